@@ -17,6 +17,7 @@ beforeAll(async () => {
   await actAs('ada');
 });
 beforeEach(() => reported.mockClear());
+afterEach(() => jest.useRealTimers());
 
 test('a command is sent under an id of its own, and brings back what the server answers', async () => {
   const sent = [

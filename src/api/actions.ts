@@ -13,8 +13,9 @@ import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unansweredCo
 export type { ActionResult, ApiAction };
 
 /**
- * Sends a command: the one way to change something on the server. What riders write and choose goes through the outbox, where
- * it waits for a connection. All else is tried for some seconds. A refusal is reported, then rejected.
+ * Sends a command: the one way to change something on the server. Commands with an outbox rule go through the outbox,
+ * where they wait for a connection. All others are retried for some seconds. A refusal is reported, and then
+ * rejected.
  */
 export async function pushApiAction<Answer = unknown>(
   { type, data }: ApiAction,
@@ -50,14 +51,14 @@ export function createAction<Answer = unknown>(
   return pushApiAction<Answer>({ type, data }, eventCategory);
 }
 
-/** Sends a command for which nobody waits, once the start-up is over; unless its rider has left by then. */
+/** Sends a command in the background once the start-up is over, unless its rider has signed out by then. */
 export async function createEventualAction(
   type: ActionTypes,
   data: unknown,
   eventCategory?: EventCategory,
 ): Promise<void> {
   startupCache.registerForAfterStartup(() => {
-    // The failure has been reported, and there is nobody else to tell.
+    // `createAction` has reported the failure already.
     createAction(type, data, eventCategory).catch(() => {});
   });
 }

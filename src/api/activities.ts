@@ -18,11 +18,11 @@ import { v2ApiUrl, withIds } from './urls';
 
 // Recorded rides. An activity's id is not that of the post which shows it.
 
-/** Sends a command, as often as it takes: what is counted is counted once. */
+/** Sends a command with the caller's retries. Analytics count it once, however often it is retried. */
 type Send = <Answer>(command: () => Promise<Answer>) => Promise<Answer>;
 const once: Send = (command) => command();
 
-/** Announces a ride, with the windows in which its positions follow. It may be sent again. */
+/** Creates a ride and names the windows in which its positions will be uploaded. May be retried. */
 export function createActivity(
   activity: Activity,
   send: Send,
@@ -39,13 +39,13 @@ export function updateActivity(changes: ActivityChanges, send = once): Promise<A
   return send(() => createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes }));
 }
 
-/** A window with its positions. The server has these names, though they read the other way round. */
+/** A window with its positions. The server's names for the two lists are the wrong way round. */
 export interface FilledWindow {
   readonly activityId: string;
   readonly id: string;
   /** What the device has recorded. */
   readonly coordinates: readonly LocationFix[];
-  /** The same way on the map's roads. */
+  /** The same route, matched to the map's roads. */
   readonly rawCoordinates: readonly LocationFix[];
 }
 

@@ -1,4 +1,4 @@
 import { configService } from '@/core/config/configService';
 
-/** How long a request may take unless it says otherwise. A remote change counts from the next start on. */
+/** The default timeout of a request. A new value in the remote configuration takes effect at the next start. */
 export const API_TIMEOUT_MS = configService.unsafeConfig().API_TIMEOUT_MS;

@@ -14,8 +14,8 @@ export interface ApiAction {
 /** What is posted to change something on the server. */
 export interface Command {
   /**
-   * Stays the same however often the command is sent: the server carries out each id once, and answers it again with its
-   * first answer.
+   * The idempotency key, which stays the same for every retry: the server executes each id once, and answers a
+   * repeated one with its first answer.
    */
   readonly id: string;
   readonly action: ApiAction & {
@@ -26,7 +26,7 @@ export interface Command {
 }
 
 export interface ActionResult<Answer = unknown> {
-  /** Names the command, and what it created. */
+  /** The command's id. What the command created has the same id. */
   readonly id: string;
   /** What the server answered; most commands get nothing. */
   readonly data?: Answer;
@@ -40,16 +40,19 @@ export async function postCommand<Answer>({ id, action }: Command): Promise<Acti
   return answer.data ? { id, data: answer.data } : { id };
 }
 
-/** A server that is busy or starting, a gateway without one behind it, and a session that has to be renewed first. */
+/**
+ * The statuses of a server that is busy or starting, of a gateway that reaches no server, and of a session that has
+ * to be renewed first.
+ */
 const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 
-/** Whether nobody knows if the server has carried a command out. Any other answer than these is a refusal. */
+/** Whether it is unknown if the server has executed a command. Every other failure is a refusal. */
 export const isUnanswered = (error: unknown): boolean =>
   error instanceof RequestFailure &&
   error.code !== 'ERR_CANCELED' &&
   error.code !== NOT_ALLOWED &&
   (!error.response || NO_ANSWERS.has(error.response.status));
 
-/** Whether the server says that what a command is about is not there any more: for a deletion, that is as good as done. */
+/** Whether the subject of a command does not exist any more. A deletion then counts as done. */
 export const isAlreadyGone = (error: unknown): boolean =>
   error instanceof RequestFailure && [404, 410].includes(error.response?.status ?? 0);

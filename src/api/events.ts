@@ -22,14 +22,14 @@ interface EventsRequest {
 export interface EventRecommendation {
   readonly source: Event;
   readonly reasons: readonly RecommendationReasons[];
-  /** The riders behind it. */
+  /** The riders because of whom the event is recommended. */
   readonly supports?: readonly ({
     readonly id: string;
     readonly snippet?: { readonly image?: string };
   } | null)[];
 }
 
-/** The events near by that the server thinks are something for the rider. */
+/** The nearby events that the server recommends to the rider. */
 export function getEventRecommendations(): Promise<
   HttpResponse<{ readonly recommendations?: readonly EventRecommendation[] }>
 > {
@@ -48,7 +48,7 @@ export function fetchEventsWithBounds({
   return http.get(`${v2ApiUrl}${Paths.EVENTS}/within`, { params: { bounds, ...extra } });
 }
 
-/** The result's `id` is the new event's. With an `id` of its own a second try makes no second event. */
+/** The result's `id` is the new event's. A retry with the same `id` creates no second event. */
 export function createEvent(event: EventChanges, id?: string): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.EVENT).create().sendWithParameters(describe(event));
   return pushApiAction({ type: ActionTypes.CREATE_EVENT, data: event }, undefined, id);

@@ -51,7 +51,7 @@ interface Predictions {
   readonly predictions: readonly PlacePrediction[];
 }
 
-/** What an unfinished name may mean. `types` are Google's, such as "(cities)"; any place when it is empty. */
+/** Suggests places for the beginning of a name. `types` are Google's, such as "(cities)"; any place when it is empty. */
 export async function fetchPlacePredictions(input: string, types = ''): Promise<readonly PlacePrediction[]> {
   const { data }: HttpResponse<Predictions> = await http.get(`${placesUrl}/autocomplete/json`, {
     params: { input, types: types || undefined, key: configService.unsafeConfig().GM_WEB_API_KEY },

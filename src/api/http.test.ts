@@ -9,7 +9,7 @@ import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, stageFault } from '../../test/localServices';
 import { stageConnection } from '../../test/stageConnection';
 import { until } from '../../test/until';
-import { setAnswerLanguage } from './answerLanguage';
+import { setAcceptLanguage } from './acceptLanguage';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { connectSession } from './sessionConnection';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
@@ -94,7 +94,7 @@ test.each([
 
 describe('a failure', () => {
   test("tells what the server said in the rider's language, and nothing of what was sent", async () => {
-    setAnswerLanguage('pl');
+    setAcceptLanguage('pl');
     const failure = await http
       .post(
         `${v1ApiUrl}/users?key=SECRET-key`,

@@ -3,7 +3,7 @@ import { crashReports } from '@/platform/crashReports';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
-import { getAnswerLanguage } from './answerLanguage';
+import { getAcceptLanguage } from './acceptLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
 import { pausedReads } from './pausedReads';
 import { trackRequest } from './pendingRequests';
@@ -13,17 +13,17 @@ import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 import { withQuery } from './withQuery';
 
 export interface RequestOptions {
-  /** Become the address's query, as `withQuery` writes it. */
+  /** Become the URL's query, as `withQuery` writes it. */
   readonly params?: object;
   /** Is sent as JSON. */
   readonly data?: object;
   readonly headers?: Readonly<Record<string, string>>;
-  /** In milliseconds, until the whole answer is there. */
+  /** In milliseconds, for the whole answer. */
   readonly timeout?: number;
   readonly signal?: AbortSignal;
-  /** Marks a request that belongs to no session: one by which a rider gets in. It carries no access token. */
-  readonly isOpen?: boolean;
-  /** Whether a browser sends it to its end although the page closes. */
+  /** For sign-ins and sign-ups: they belong to no session and carry no access token. */
+  readonly isAnonymous?: boolean;
+  /** Whether a browser completes the request although the page closes. */
   readonly keepalive?: boolean;
 }
 
@@ -34,13 +34,13 @@ export interface HttpRequest extends RequestOptions {
 
 export interface HttpResponse<Data> {
   readonly status: number;
-  /** What the answer's JSON says. Without JSON it is the text, which may be empty. */
+  /** The parsed JSON of the answer. Without JSON it is the text, which may be empty. */
   readonly data: Data;
 }
 
 /**
- * Sends every request. Every rejection is a `RequestFailure`, or `SessionEnded`: an answer reaches only the rider who
- * asked for it.
+ * The client for all HTTP requests. They reject with a `RequestFailure`, or with `SessionEnded` when the rider who
+ * sent one has signed out before the answer.
  */
 export const http = {
   request: <Data>(request: HttpRequest) => send<Data>(request),
@@ -52,7 +52,7 @@ export const http = {
   delete: <Data>(url: string, options?: RequestOptions) => send<Data>({ ...options, url, method: 'DELETE' }),
 };
 
-/** All that a caller learns of a failed request: it holds no password, token or key that was sent with it. */
+/** A failed request, without the passwords, tokens and keys that were sent with it. */
 export class RequestFailure extends Error {
   override name = 'RequestFailure';
 
@@ -68,10 +68,10 @@ export class RequestFailure extends Error {
   }
 }
 
-/** The code of a request that was refused with a fresh access token, too: another one changes nothing. */
+/** The code of a request that was refused even with a renewed access token: renewing it again would not help. */
 export const NOT_ALLOWED = 'ERR_NOT_ALLOWED';
 
-/** Of an answer: what the server wants the rider to read. */
+/** The response header with a message for the rider. */
 export const USER_MESSAGE_HEADER = 'x-user-error-message';
 
 export interface FailedResponse extends HttpResponse<unknown> {
@@ -79,16 +79,16 @@ export interface FailedResponse extends HttpResponse<unknown> {
   readonly headers: Readonly<Record<string, string>>;
 }
 
-/** A refused access token is renewed, and the request sent once more. */
+/** Sends a request, and once more with a renewed access token if the server refuses the first one. */
 async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
-  const { url, data, isOpen } = request;
-  const requester = isOpen ? '' : currentRider();
+  const { url, data, isAnonymous } = request;
+  const requester = isAnonymous ? '' : currentRider();
   const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
   if (data) headers.set('content-type', 'application/json');
 
   let response = await ask(request, headers, requester);
   let isRenewed = false;
-  if (response.status === 401 && isOwn(url) && !isOpen) {
+  if (response.status === 401 && isOwn(url) && !isAnonymous) {
     const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
     assertSameRider(requester);
     if (token) {
@@ -100,16 +100,16 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   return readResponse(response, pathOf(url), isRenewed) as HttpResponse<Data>;
 }
 
-/** Gives an answer of any status. */
+/** Resolves with an answer of any status. */
 async function ask(request: HttpRequest, headers: Headers, requester: string): Promise<TransportResponse> {
-  const { url, method = 'GET', isOpen } = request;
+  const { url, method = 'GET', isAnonymous } = request;
   try {
     const held = pausedReads();
-    // Otherwise requests leave at once, in the order in which they were made.
+    // Only awaited when reads are paused: otherwise requests leave in the order in which they were made.
     if (held && method === 'GET' && isOwn(url)) await held;
-    const token = !isOpen && connectedSession()?.getAccessToken();
+    const token = !isAnonymous && connectedSession()?.getAccessToken();
     if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
-    const language = getAnswerLanguage();
+    const language = getAcceptLanguage();
     if (language) headers.set('accept-language', language);
     crashReports.addBreadcrumb({ category: 'request', message: `${method} ${pathOf(url)}` });
     return await trackRequest(reach(request, headers));
@@ -120,7 +120,7 @@ async function ask(request: HttpRequest, headers: Headers, requester: string): P
   }
 }
 
-/** Notes whether Brumo's server answers. */
+/** Sends the request, and notes whether Brumo's server can be reached. */
 async function reach(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
   const { url, method = 'GET', params, data, timeout = API_TIMEOUT_MS, signal, keepalive } = request;
   const body = data && JSON.stringify(data);
@@ -139,8 +139,8 @@ async function reach(request: HttpRequest, headers: Headers): Promise<TransportR
 }
 
 /**
- * Our own server answers with data. A page comes from somebody in between, such as a café's network that wants its own
- * sign-in first: the request has not reached the server, whatever the status says.
+ * Brumo's server never answers with HTML. A web page comes from a captive portal, such as a café's network sign-in:
+ * the request has not reached the server, whatever the status says.
  */
 const isWebPage = ({ headers }: TransportResponse) => /^text\/html\b/i.test(headers['content-type'] ?? '');
 
@@ -192,13 +192,13 @@ const TOKEN_HEADER = 'x-access-token';
 const isOwn = (url: string) =>
   [v1ApiUrl, v2ApiUrl, firebaseApiUrl].some((base) => url === base || url.startsWith(`${base}/`));
 
-/** A header's bytes may come as one letter each, although the server writes UTF-8. */
+/** Header values may arrive as Latin-1, although the server writes UTF-8. */
 function readHeader(value: string): string {
   try {
     const inHex = (byte: string) => `%${byte.charCodeAt(0).toString(16)}`;
     return decodeURIComponent(value.replace(/[%\u0080-\u00ff]/g, inHex));
   } catch {
-    // It was no UTF-8, or has been read as such already.
+    // The value is not UTF-8, or was decoded already.
     return value;
   }
 }

@@ -133,7 +133,14 @@ test.each<[string, () => Promise<unknown>, object]>([
     () => api.fetchReportedForReasons(DomainObjects.Post),
     { data: { reportReasons: expect.arrayContaining([{ key: 'spam', description: some }]) } },
   ],
-  ['pinned posts', () => api.startupCache.hit({ url: api.pinnedPostsEndpoint }), { data: { data: [] } }],
+  [
+    'pinned posts',
+    async () => {
+      await api.pinPost(post);
+      return api.fetchPinnedPosts();
+    },
+    { data: { data: [{ id: 'post' }] } },
+  ],
   [
     'recommended events',
     () => api.startupCache.hit({ url: api.recommendationEndpoint, params: nearby }),

@@ -10,7 +10,7 @@ interface Matches {
   readonly matchings?: readonly { readonly geometry?: { readonly coordinates?: readonly Pair[] } }[];
 }
 
-/** The way along the roads on which these positions, 100 at most, were recorded. Empty where the map knows none. */
+/** Matches recorded positions, 100 at most, to the map's roads. Empty where the map has none. */
 export async function matchToRoads(
   positions: readonly Coordinates[],
   signal?: AbortSignal,

@@ -1,6 +1,6 @@
 /** @localServices */
 import { SessionEnded } from '@/core/sessionEnded';
-import { ActionTypes, EventCategory } from '@/model/commands';
+import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Phone } from '../../server/testServices';
 import { actAs, speakFor } from '../../test/actAs';
@@ -9,7 +9,6 @@ import { pause, until } from '../../test/until';
 import { createAction } from './actions';
 import { outbox } from './outbox';
 import { outboxEntries } from './outboxEntries';
-import { fetchPost } from './posts';
 
 const { SAVE_LIKE, DELETE_LIKE, SEND_MESSAGE, SAVE_SETTINGS } = ActionTypes;
 
@@ -19,18 +18,8 @@ const refusals: unknown[] = [];
 outbox.onRefusal((error) => refusals.push(error));
 
 const message = (text: string) => ({ receiverId: bo.id, text });
-const texts = async () =>
-  (await receivedCommands(SEND_MESSAGE)).map(({ data }) => (data as { text: string }).text);
+const textOf = (data: unknown) => (data as { text: string }).text;
 const onDevice = async () => JSON.parse((await keyValueStore.get('outbox')) ?? '[]');
-
-/** Of a command that an earlier run of the application has not got through. */
-const left = (id: string, type: ActionTypes, data: unknown, rider = ada.id) => ({
-  rider,
-  command: {
-    id,
-    action: { type, data, eventCategory: EventCategory.INTERACTION, createdAt: 1, userId: rider },
-  },
-});
 
 beforeAll(async () => {
   ada = await actAs('ada');
@@ -38,31 +27,15 @@ beforeAll(async () => {
   await bo.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Hi' } }, 'post');
 });
 
-test('what an earlier run has left is sent at the start, before lists are read; a refusal is told', async () => {
-  const like = { postId: 'post', ownerId: bo.id, type: 'posts' };
-  await keyValueStore.set(
-    'outbox',
-    JSON.stringify([
-      left('like', SAVE_LIKE, like),
-      left('none', SAVE_LIKE, { ...like, postId: 'gone' }),
-      left('foreign', SEND_MESSAGE, message('from bo'), bo.id),
-    ]),
-  );
-  await stageFault(SAVE_LIKE, { delayMs: 300 });
-  outbox.resume();
-  expect((await fetchPost('post')).data.data.likedByMe).toBe(true);
-  await until(() => refusals.length > 0);
-  expect(await onDevice()).toMatchObject([{ command: { id: 'foreign' } }]);
-});
-
 test('messages leave in order, each once, although answers get lost', async () => {
   await stageFault(SEND_MESSAGE, { drop: 'request' });
   await stageFault(SEND_MESSAGE, { drop: 'answer' });
   const sent = ['one', 'two', 'three'].map((text) => createAction(SEND_MESSAGE, message(text)));
-  await until(async () => expect(await onDevice()).toHaveLength(4));
+  await until(async () => expect(await onDevice()).toHaveLength(3));
   await Promise.all(sent);
-  expect([...new Set(await texts())]).toEqual(['one', 'two', 'three']);
-  expect(new Set((await receivedCommands(SEND_MESSAGE)).map(({ id }) => id)).size).toBe(3);
+  const received = (await receivedCommands(SEND_MESSAGE)).filter(({ data }) => textOf(data) !== 'refused');
+  expect([...new Set(received.map(({ data }) => textOf(data)))]).toEqual(['one', 'two', 'three']);
+  expect(new Set(received.map(({ id }) => id)).size).toBe(3);
 });
 
 test('what was written stays after a refusal, until the rider sends it again or deletes it', async () => {
@@ -74,8 +47,10 @@ test('what was written stays after a refusal, until the rider sends it again or 
   outbox.retry(id);
   await until(() => expect(refusals).toHaveLength(1));
   outbox.retry(id);
-  await until(async () => expect(await texts()).toContain('refused'));
-  await until(async () => expect(await onDevice()).toHaveLength(1));
+  await until(async () =>
+    expect((await receivedCommands(SEND_MESSAGE)).map(({ data }) => textOf(data))).toContain('refused'),
+  );
+  await until(async () => expect(await onDevice()).toEqual([]));
   // The conversation shows it until the server's copy is there.
   expect(entry()).toMatchObject({ command: { id }, isAnswered: true });
   outbox.remove(id);

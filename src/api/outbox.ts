@@ -4,8 +4,8 @@ import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
 import { pauseReads } from './pausedReads';
 import { reportFailedAction } from './reportFailedAction';
-import { restBeforeRetry } from './restBeforeRetry';
 import { currentRider } from './sessionConnection';
+import { waitBeforeRetry } from './waitBeforeRetry';
 
 interface Sender {
   readonly resolve: (answer: ActionResult) => void;
@@ -14,31 +14,31 @@ interface Sender {
 
 /** Commands about the same thing. */
 interface Queue {
-  /** Ends its rest before the next try. */
+  /** Ends the backoff, so that the next try starts at once. */
   tryNow: () => void;
-  /** Until nothing in it waits any more, or its rider leaves. */
+  /** Resolves when no command of the queue waits any more, or when its rider has signed out. */
   sending: Promise<void>;
 }
 
-/** So long lists wait for what the rider did before. */
+/** How long reads wait at most for the commands that are sent on resuming. */
 const CATCH_UP_MS = 3_000;
 
-/** Who waits for an answer, by command id. Nobody waits any more for what an earlier run has left. */
+/** The callers that wait for an answer, by command id. Commands that an earlier run has left have none. */
 const senders = new Map<string, Sender>();
 /** The ids of the commands that are being posted at the moment. */
 const underWay = new Set<string>();
-/** Those that are being sent, by name. */
+/** The queues that are being sent, by name. */
 const queues = new Map<string, Queue>();
 let tellRefusal: (error: unknown) => void = () => {};
 
 /**
- * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands about
- * the same thing leave in order, as soon as there is a connection. Only a refusal ends the trying.
+ * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands
+ * about the same thing leave in order, as soon as there is a connection. Only a refusal ends the retries.
  */
 export const outbox = {
   /**
-   * Resolves with the server's answer and rejects with its refusal, however long that takes. Rejects with `SessionEnded` when
-   * the rider leaves meanwhile, or changes their mind.
+   * Resolves with the server's answer and rejects with its refusal, however long that takes. Rejects with
+   * `SessionEnded` when the rider signs out meanwhile, or replaces or deletes the command.
    */
   send(command: Command): Promise<ActionResult> {
     const entry = { rider: currentRider(), command };
@@ -54,24 +54,24 @@ export const outbox = {
   },
 
   /**
-   * At the beginning of a session, and when the connection is back: sends what the rider has left here. Their lists are read
-   * after that, if it is quick.
+   * Sends the rider's remaining commands, when a session begins and when the connection is back. Reads wait for them,
+   * for `CATCH_UP_MS` at most, so that lists include what the rider did.
    */
   resume(): void {
     pauseReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
   },
 
-  /** What an earlier run has left of the rider's: nobody waits for its answer any more. */
+  /** The rider's commands that an earlier run has left, and for whose answers no caller waits. */
   async left(): Promise<readonly Command[]> {
     return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !senders.has(id));
   },
 
-  /** For what is left: the same promise as `send` gives. */
+  /** Waits for the answer to one of the commands of `left`, as the promise of `send` does. */
   waitFor(id: string): Promise<ActionResult> {
     return new Promise((resolve, reject) => senders.set(id, { resolve, reject }));
   },
 
-  /** Sends once more what was refused, after all that waits. */
+  /** Sends a refused command again, after all that are waiting. */
   retry(id: string): void {
     const all = outboxEntries.all();
     const refused = all.find(({ command }) => command.id === id);
@@ -81,7 +81,7 @@ export const outbox = {
     void sendQueue(queueOf(entry));
   },
 
-  /** For what the rider deletes, and for what is known to have arrived. */
+  /** For a command that the rider deletes, or that is known to have arrived. */
   remove(id: string): void {
     outboxEntries.change(outboxEntries.all().filter(({ command }) => command.id !== id));
     takeSender(id)?.reject(new Superseded('It was taken out of the outbox'));
@@ -92,7 +92,7 @@ export const outbox = {
     outboxEntries.change(outboxEntries.all().filter((entry) => entry.rider !== rider));
   },
 
-  /** Names what tells the rider of a refusal for which no screen waits any more. */
+  /** Sets the callback that tells the rider of a refusal when no caller waits for the answer. */
   onRefusal(tell: (error: unknown) => void): void {
     tellRefusal = tell;
   },
@@ -101,22 +101,22 @@ export const outbox = {
 const ruleOf = ({ command }: QueuedCommand) => outboxRules[command.action.type];
 const isWaiting = ({ isRefused, isAnswered }: QueuedCommand) => !isRefused && !isAnswered;
 
-/** Who waits hears of the first answer only: a later one, after another try, is for nobody. */
+/** Returns the caller that waits for a command, and forgets it: its promise can only settle once. */
 function takeSender(id: string): Sender | undefined {
   const sender = senders.get(id);
   senders.delete(id);
   return sender;
 }
 
-/** Names the queue of a command: those about the same thing share one. */
+/** The name of a command's queue. Commands about the same thing share one. */
 const queueOf = (entry: QueuedCommand): string =>
   `${entry.rider} ${ruleOf(entry)?.subject(entry.command.action.data as Record<string, unknown>)}`;
 
-/** One that is being posted has to be waited for: the server may be carrying it out. */
+/** A newer choice replaces an older one, unless that is being posted: the server may be executing it. */
 const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
   Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !underWay.has(older.command.id);
 
-/** What the rider has in the outbox that is still to be sent. */
+/** The rider's commands that are still to be sent. */
 async function findWaiting(): Promise<readonly QueuedCommand[]> {
   const rider = currentRider();
   await outboxEntries.restore();
@@ -132,7 +132,7 @@ async function sendLeft(): Promise<void> {
 function sendQueue(name: string): Promise<void> {
   const present = queues.get(name);
   if (present) {
-    // A rider who does something more is a reason to try again now.
+    // A new command is a reason to try again now.
     present.tryNow();
     return present.sending;
   }
@@ -160,7 +160,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
         break;
       }
       if (isUnanswered(error)) {
-        await restBeforeRetry(tries, (end) => {
+        await waitBeforeRetry(tries, (end) => {
           queue.tryNow = end;
         });
         tries += 1;
@@ -172,7 +172,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
   queues.delete(name);
 }
 
-/** What the server has just taken. */
+/** The command that the server accepted last. */
 interface Taken {
   readonly content: string;
   readonly answer: ActionResult;
@@ -183,7 +183,7 @@ async function post(entry: QueuedCommand, last: Taken | undefined): Promise<Take
   if (rider !== currentRider()) throw new SessionEnded('Who sent this has left');
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
-  // There and back again: the server has it already.
+  // The rider has gone back to the choice that the server has already.
   if (ruleOf(entry)?.isState && content === last?.content) return last;
   underWay.add(command.id);
   try {

@@ -2,24 +2,24 @@ import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Command } from './command';
 
-/** Something that a rider wrote or chose, and that the server has not answered yet. */
+/** Something that a rider wrote or chose and that the server has not answered yet. */
 export interface QueuedCommand {
   readonly rider: string;
   readonly command: Command;
-  /** The server did not take it. Only what the rider wrote stays then. */
+  /** The server has refused it. Only what the rider wrote is kept after that. */
   readonly isRefused?: true;
-  /** The server has it, and no screen has seen it there yet. */
+  /** The server has it, but no screen has received it from there yet. */
   readonly isAnswered?: true;
 }
 
 const STORED = 'outbox';
 
-/** Of all riders of this device, oldest first. A new list at each change. */
+/** The entries of all riders of this device, oldest first. Each change makes a new list. */
 let entries: readonly QueuedCommand[] = [];
 let reading: Promise<void> | undefined;
 const listeners = new Set<() => void>();
 
-/** What is in the outbox, here and on the device. */
+/** The content of the outbox, in memory and on the device. */
 export const outboxEntries = {
   all: () => entries,
 
@@ -35,7 +35,7 @@ export const outboxEntries = {
     return reading;
   },
 
-  /** Returns what ends the listening. */
+  /** Returns the unsubscribe function. */
   listen(listener: () => void): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
@@ -52,10 +52,10 @@ async function read(): Promise<void> {
   }
 }
 
-/** In browsers this is over before anything else happens, as it must be when the page is closing. */
+/** In browsers this finishes before the next event, so it also works while the page is closing. */
 async function write(): Promise<void> {
   try {
-    // What an earlier run has left must not be written over.
+    // Reads the entries of an earlier run first, because this would overwrite them.
     await outboxEntries.restore();
     await keyValueStore.set(STORED, JSON.stringify(entries.filter(({ isAnswered }) => !isAnswered)));
   } catch (error) {

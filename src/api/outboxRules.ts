@@ -3,20 +3,23 @@ import type { Club } from '@/model/records';
 import type { ApiAction } from './command';
 
 interface OutboxRule {
-  /** Names what the command is about. Commands about the same thing leave one after the other. */
+  /** Identifies what the command is about. Commands about the same thing leave one after the other. */
   readonly subject: (data: Readonly<Record<string, unknown>>) => string;
-  /** Each says all that counts, such as "follow" or "don't": of those that wait, only the newest is sent. */
+  /**
+   * Each command contains the whole state, such as "follow" or "don't follow". Of those that wait, only the newest is
+   * sent.
+   */
   readonly isState?: true;
-  /** In the rider's own words: after a refusal it stays, for the rider to send it again or to delete it. */
+  /** The rider wrote it: after a refusal it stays in the outbox, until the rider sends it again or deletes it. */
   readonly isWritten?: true;
   /**
-   * Screens get what it made from elsewhere than its answer, and maybe later. It stays in the outbox until one of them takes
-   * it out, so that the rider never misses what they have just sent.
+   * Screens do not get the result from the answer but from a subscription or another request, maybe later. The
+   * command stays in the outbox until a screen has the result, so that it never disappears in between.
    */
   readonly isEchoed?: true;
-  /** It takes something away, which may have gone already: also that counts as done. */
+  /** It deletes something. If that is gone already, the command counts as done. */
   readonly isDeletion?: true;
-  /** For a type of which only some commands go this way. */
+  /** For a type of which only some commands go through the outbox. */
   readonly isFor?: (data: Readonly<Record<string, unknown>>) => boolean;
 }
 
@@ -30,7 +33,7 @@ const membership: OutboxRule = { subject: ({ clubId }) => `membership:${clubId}`
 const archive: OutboxRule = { subject: ({ _id }) => `archive:${_id}`, isState: true };
 const notifications: OutboxRule = { subject: () => 'notifications' };
 
-/** The commands that go through the outbox: what riders choose and write. A rider waits for all others. */
+/** The commands that go through the outbox: what riders choose and write. For all others the rider waits. */
 export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.SAVE_LIKE]: like,
   [ActionTypes.DELETE_LIKE]: like,
@@ -57,10 +60,10 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.ADMIN_DELETE_POST]: deletion,
   [ActionTypes.HIDE_POST]: deletion,
   [ActionTypes.DELETE_ACTIVITY]: deletion,
-  // One that was just written has to be there before it can go.
+  // In the queue of the new comments: a comment has to arrive before it can be deleted.
   [ActionTypes.DELETE_COMMENT]: { subject: commentIn, isDeletion: true },
 
-  // A form saves products, and its rider waits for that.
+  // Only for deletions: when a product is saved, the rider waits in the form.
   [ActionTypes.GARAGE_PRODUCT_UPDATE]: {
     subject: ({ clientId }) => `delete:${clientId}`,
     isDeletion: true,

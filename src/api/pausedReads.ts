@@ -1,6 +1,6 @@
 let held: Promise<unknown> | undefined;
 
-/** Keeps back what is read from the server, so that it knows of what a rider did before. */
+/** Delays GET requests, so that their answers include what the rider did before. */
 export function pauseReads(until: Promise<unknown>): void {
   held = until;
   const end = () => {
@@ -9,5 +9,5 @@ export function pauseReads(until: Promise<unknown>): void {
   until.then(end, end);
 }
 
-/** Nothing while reads may leave. */
+/** What GET requests have to wait for; `undefined` when there is nothing. */
 export const pausedReads = (): Promise<unknown> | undefined => held;

@@ -1,4 +1,4 @@
-/** What was asked for and is not answered yet, each with what waits for its end. */
+/** The requests without an answer, each with the callbacks that wait for its end. */
 const underWay = new Map<object, (() => void)[]>();
 
 export function beginRequest(request: object): void {
@@ -11,15 +11,18 @@ export function endRequest(request: object): void {
 }
 
 /**
- * Resolves when every request that is under way now has been answered, and whoever asked has had time to take the answer
- * in. An answer that comes later was asked for later: it knows of all that the server knows now.
+ * Resolves when every request that is pending now has been answered, and its caller has had time to store the answer.
+ * Later answers belong to later requests, so they contain all that the server knows now.
  */
 export async function pendingRequestsSettled(): Promise<void> {
   await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
   await new Promise((done) => setTimeout(done, 0));
 }
 
-/** For an answer that is not taken in at once, as behind a spinner: it counts as under way until `work` is over. */
+/**
+ * For an answer that is not stored at once, such as one behind a spinner: the request counts as pending until `work`
+ * is over.
+ */
 export async function trackRequest<Result>(work: Promise<Result>): Promise<Result> {
   beginRequest(work);
   try {

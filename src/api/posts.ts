@@ -46,7 +46,7 @@ export function fetchUpdates(
   return http.post(url, body);
 }
 
-/** Answers with those of the posts that changed since. */
+/** The answer contains those of the posts that have changed since `updatedAt`. */
 export function fetchPostUpdates(
   posts: readonly Pick<Post, 'id' | 'updatedAt'>[] = [],
 ): Promise<PostsAnswer> {
@@ -103,7 +103,7 @@ const formatLike = (
   profilePhotoUrl = '',
 ): Like => ({ ownerId, postId, type, authorName, profilePhotoUrl });
 
-/** What the server learns of a comment; the rest of the record is for this device. */
+/** A comment as the client sends it. The remaining fields are set later. */
 export type NewComment = Omit<Comment, 'id' | 'userId' | 'createdAt'>;
 
 /** The result's `id` is the new comment's. */
@@ -126,7 +126,7 @@ export function createComment(comment: NewComment): Promise<ActionResult> {
   });
 }
 
-/** Gives `null`, and sends nothing, when the comment is somebody else's. */
+/** Resolves with `null`, and sends nothing, when the comment is somebody else's. */
 export async function deleteComment(userId: string, comment: Comment): Promise<ActionResult | null> {
   const { id, postId } = comment;
   Analytics.logEvent(Prefixes.POST).comment_delete().sendWithParameters({ postId, commentId: id, userId });

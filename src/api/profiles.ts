@@ -72,7 +72,7 @@ export function requestUnfollow(riderId: string): Promise<ActionResult> {
   return createAction(ActionTypes.DELETE_SUBSCRIBER, { subscribee: riderId });
 }
 
-/** Tells where a new rider went after the first-run setup. That must not fail for the server's sake. */
+/** Reports where a new rider went after the first-run setup. Never rejects, so that the rider can always go on. */
 export async function emitOnboardingComplete(params: { readonly firstAction: string }): Promise<void> {
   try {
     await createAction(ActionTypes.ONBOARDING_COMPLETE, params);
@@ -81,7 +81,7 @@ export async function emitOnboardingComplete(params: { readonly firstAction: str
   }
 }
 
-/** Tells that a new rider has chosen a name. That must not fail for the server's sake either. */
+/** Reports that a new rider has chosen a name. Never rejects, for the same reason. */
 export async function emitUsernameReady(): Promise<void> {
   Analytics.logEvent(Prefixes.PROFILE).username_ready().send();
   try {

@@ -1,12 +1,19 @@
 import { stageAppState } from '../../test/stageAppState';
 import { reachability } from './reachability';
-import { restBeforeRetry } from './restBeforeRetry';
+import { waitBeforeRetry } from './waitBeforeRetry';
 
 const ask = jest.fn(async () => {});
 const goOn = jest.fn();
 stageAppState();
 reachability.lookWith(ask);
 reachability.onReturn(goOn);
+
+beforeEach(() => {
+  // What is lost from here on is a new outage.
+  jest.advanceTimersByTime(60_000);
+  ask.mockClear();
+  goOn.mockClear();
+});
 
 test('a lost server is looked for until it answers; what always fails has nothing loaded again in a circle', async () => {
   reachability.note(false);
@@ -31,7 +38,7 @@ test('a lost server is looked for until it answers; what always fails has nothin
 
 test('what rests before its next try goes on as soon as the server is back', async () => {
   const retry = jest.fn();
-  void restBeforeRetry(7).then(retry);
+  void waitBeforeRetry(7).then(retry);
   reachability.note(false);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(retry).not.toHaveBeenCalled();

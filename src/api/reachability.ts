@@ -3,27 +3,28 @@ import { networkState } from '@/platform/networkState';
 
 const FIRST_PAUSE_MS = 4_000;
 const LONGEST_PAUSE_MS = 60_000;
-/** A server that is lost again so soon was never quite back. */
+/** When the server is lost again within this time, it is the same outage, and the pauses go on growing. */
 const SAME_OUTAGE_MS = 60_000;
 
 let isConnected = true;
 let isReachable = true;
 let lostAt = 0;
-/** Between a loss and the next look, and between two looks. */
+/** The pause before the next check of the server. */
 let pause = FIRST_PAUSE_MS;
 let nextLook: ReturnType<typeof setTimeout> | undefined;
 let ask: (() => Promise<unknown>) | undefined;
 const listeners = new Set<() => void>();
 
 /**
- * Whether Brumo's server can be reached. The device alone does not know: in a tunnel, or in a café before its sign-in, it has a
- * connection that leads nowhere. While the server is lost it is looked for, less and less often.
+ * Whether Brumo's server can be reached. The device alone cannot tell: in a tunnel, or before the sign-in to a café's
+ * network, it has a connection that leads nowhere. During an outage the server is checked with growing pauses.
  */
 export const reachability = {
-  /** Called with what each request to the server tells. */
+  /** Called after each request to the server, with whether it was answered. */
   note(now: boolean): void {
     if (now === isReachable) return;
-    // What got through just then does not end an outage: whatever failed would be loaded again, and fail, in a circle.
+    // An answer right after the loss does not end the outage: everything that failed would be loaded again, fail
+    // again, and so on.
     if (now && Date.now() < lostAt + pause) return;
     if (!now) {
       pause = Date.now() < lostAt + SAME_OUTAGE_MS ? longer(pause) : FIRST_PAUSE_MS;
@@ -41,12 +42,12 @@ export const reachability = {
     change(now);
   },
 
-  /** Names something small that the server can be asked for. */
+  /** Sets the small request that checks the server. */
   lookWith(question: () => Promise<unknown>): void {
     ask = question;
   },
 
-  /** Calls `listener` each time that the server is back. Returns what ends that. */
+  /** Calls `listener` each time the server is back. Returns the unsubscribe function. */
   onReturn(listener: () => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
@@ -63,7 +64,7 @@ function change(now: boolean): void {
 }
 
 async function look(): Promise<void> {
-  // Its answer is noted as every other. Nobody waits for it while the rider is elsewhere.
+  // `http` notes the answer, as for every request. In the background the server is not checked.
   if (isConnected && appState.current() === 'active') await ask?.().catch(() => {});
   if (isReachable) return;
   pause = longer(pause);

@@ -5,7 +5,7 @@ import { crashReports } from '@/platform/crashReports';
 import type { ApiAction } from './command';
 import { RequestFailure } from './http';
 
-/** Tells the developers of a command that failed, and names the failure after it. */
+/** Reports a failed command to the developers, and names the error after the command. */
 export function reportFailedAction(error: unknown, { type, data }: ApiAction): void {
   if (!(error instanceof RequestFailure) || !error.code) {
     logger.error(error);
@@ -29,12 +29,13 @@ export function reportFailedAction(error: unknown, { type, data }: ApiAction): v
   });
 }
 
-/** The server's own word for what went wrong. */
+/** The server's description of the error. */
 const errorOf = (answer: unknown): string => String(asRecord(answer).error ?? '');
 
 /**
- * What a report may hold of each command: ids, types and flags. All else stays with the rider: what they wrote, who they
- * are, where they have been, their passwords and tokens. Of a command that is not here, a report holds nothing.
+ * The fields of each command that a report may contain: ids, types and flags. Everything else is private: what riders
+ * wrote, who they are, where they have been, their passwords and tokens. For a command that is not listed, a report
+ * contains no fields.
  */
 const REPORTABLE: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
   [ActionTypes.SAVE_LIKE]: ['ownerId', 'postId', 'type'],
@@ -98,7 +99,7 @@ const REPORTABLE: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
   [ActionTypes.MESSAGE_VIEWED]: ['userId'],
 };
 
-/** Only plain values: a record under a listed name could hold anything. */
+/** Only plain values: an object under a listed name could contain anything. */
 function reportable(type: ActionTypes, data: unknown): Readonly<Record<string, unknown>> {
   const record = asRecord(data);
   const allowed = (REPORTABLE[type] ?? []).filter((field) => isPlain(record[field]));

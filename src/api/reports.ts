@@ -20,7 +20,7 @@ export function fetchReportedForReasons(entityType: DomainObjects): Promise<Http
   return http.get(`${v1ApiUrl}${Paths.REPORTS}/reasons`, { params: { entityType } });
 }
 
-/** Tells the moderators of something; `feed` is where the rider saw it. */
+/** Reports something to the moderators; `feed` is where the rider saw it. */
 export function reportEntity(
   reportedId: string,
   reportedUserId: string | undefined,

@@ -1,20 +1,21 @@
 import { currentRider, forCurrentRider } from './sessionConnection';
 
-/** The newest command of each rider for each subject, until it was answered. */
+/** The newest command of each rider and subject, until it is answered. */
 const newest = new Map<string, Promise<unknown>>();
 
 /**
- * Keeps commands about the same thing in order: each leaves once the one before was answered, or has failed. Of those that
- * wait, only the newest is sent, so it has to say all that counts: "follow" or "don't", the whole place, this one setting.
- * The others give nothing as soon as it is their turn. At a logout those that wait reject with `SessionEnded`.
+ * Sends commands about the same thing in order: each leaves when the one before was answered or has failed. Of those
+ * that wait only the newest is sent, so each has to contain the whole state: "follow" or "don't follow", the whole
+ * place, this one setting. The others resolve with `undefined` when it is their turn. At a logout, those that wait
+ * reject with `SessionEnded`.
  *
- * `subject` names what is changed, such as "follow:" and a rider's id. `send` must come to an end, as each call does that
- * goes through `http`.
+ * `subject` identifies what is changed, such as "follow:" and a rider's id. `send` has to settle, as every call
+ * through `http` does.
  */
 export const sendInOrder = <Answer>(subject: string, send: () => Promise<Answer>) =>
   waitForTurn<Answer | undefined>(subject, async (isNewest) => (isNewest() ? send() : undefined));
 
-/** The same for commands of which each counts, such as messages. */
+/** The same for commands that all have to arrive, such as messages. */
 export const sendEachInOrder = <Answer>(subject: string, send: () => Promise<Answer>) =>
   waitForTurn(subject, send);
 

@@ -73,18 +73,19 @@ test.each([
 });
 
 test('a rider changes the password, and in the end deletes the account', async () => {
+  const eve = await api.createAccount({ email: 'eve@example.com', password: 'eve-rides', ...agreements });
   connectSession({
-    getRider: () => ada.user.profile,
-    getAccessToken: () => ada.accessToken,
+    getRider: () => eve.user.profile,
+    getAccessToken: () => eve.accessToken,
     renewAccessToken: async () => null,
   });
-  const { data } = await api.requestPasswordReset({ email: 'ada@example.com' });
-  expect(data.message).toContain('ada@example.com');
+  const { data } = await api.requestPasswordReset({ email: 'eve@example.com' });
+  expect(data.message).toContain('eve@example.com');
 
-  await api.requestUpdatePassword({ password: 'ada-rides', newPassword: 'ada-rides-on' });
-  await expect(api.authenticate({ email: 'ada@example.com', password: 'ada-rides' })).rejects.toMatchObject({
+  await api.requestUpdatePassword({ password: 'eve-rides', newPassword: 'eve-rides-on' });
+  await expect(api.authenticate({ email: 'eve@example.com', password: 'eve-rides' })).rejects.toMatchObject({
     response: { status: 401 },
   });
-  await api.deleteAccount(ada.user, jest.fn());
-  expect(tables.accounts.has(ada.profile._id)).toBe(false);
+  await api.deleteAccount(eve.user, jest.fn());
+  expect(tables.accounts.has(eve.profile._id)).toBe(false);
 });

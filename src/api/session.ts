@@ -31,14 +31,14 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   login.request().sendWithParameters({ method: 'email' });
   try {
     const deviceId = await getDeviceId();
-    return await openPost(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
+    return await postAnonymously(v1ApiUrl + Paths.AUTH, { ...credentials, deviceId });
   } catch (error) {
     login.failed().sendWithParameters({ method: 'email' });
     throw error;
   }
 }
 
-/** Who comes from Facebook for the first time accepts the terms before there is an account. */
+/** The answer to a rider's first sign-in with Facebook: they have to accept the terms before the account is created. */
 export interface TermsRequired {
   readonly termsRequired: true;
   readonly data: { readonly name?: string; readonly email?: string };
@@ -52,7 +52,7 @@ export async function loginWithFacebook(token: string): Promise<FacebookAnswer> 
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const answer = await openPost<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+    const answer = await postAnonymously<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
       token,
       deviceId,
     });
@@ -78,29 +78,33 @@ export interface AppleSignup {
 
 type AppleAnswer = (Session & { readonly payload?: null }) | { readonly payload: Session };
 
-/** Signs in whom Apple vouches for, with a new account if they have none. */
+/** Signs in with Apple, and creates the account if there is none. */
 export async function registerWithApple(params: AppleSignup): Promise<AppleAnswer> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
-  return openPost(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
+  return postAnonymously(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }
 
 export type FacebookSignup = Pick<EmailSignup, 'version' | 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
 export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  return openPost(v2ApiUrl + Paths.FACEBOOK_SIGNUP, { ...(await accountCreationConfig()), ...params, token });
+  return postAnonymously(v2ApiUrl + Paths.FACEBOOK_SIGNUP, {
+    ...(await accountCreationConfig()),
+    ...params,
+    token,
+  });
 }
 
 export async function createAccount(
   params: Omit<EmailSignup, keyof AccountCreationConfig>,
 ): Promise<Session> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
-  return openPost(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
+  return postAnonymously(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
 }
 
-/** Sends that by which a rider gets in, whoever was signed in before, and gives the answer. */
-async function openPost<Answer>(url: string, body: object): Promise<Answer> {
-  const { data } = await http.post<Answer>(url, body, { isOpen: true });
+/** Posts a sign-in or a sign-up, which belongs to no session. */
+async function postAnonymously<Answer>(url: string, body: object): Promise<Answer> {
+  const { data } = await http.post<Answer>(url, body, { isAnonymous: true });
   return data;
 }
 
@@ -120,12 +124,12 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
   };
 }
 
-/** The renewals that are under way, by the token that pays for them. */
+/** The pending renewals, by refresh token. */
 const renewals = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Buys a new access token; those who ask for it at the same time share one request. When the server refuses, the session
- * is over (`isRefusal`). After any other failure it may be tried again with the same token.
+ * Gets a new access token; simultaneous calls share one request. When the server refuses (`isRefusal`), the session
+ * is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
   const renewal =
@@ -136,19 +140,25 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
 
 async function renew(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
-  const answer = await openPost<Partial<RefreshedSession> | undefined>(v1ApiUrl + Paths.REFRESH_TOKEN, body);
-  // Others answer too, such as a café's network that wants its own sign-in first.
+  const answer = await postAnonymously<Partial<RefreshedSession> | undefined>(
+    v1ApiUrl + Paths.REFRESH_TOKEN,
+    body,
+  );
+  // The answer may come from a captive portal, such as a café's network sign-in.
   if (!answer?.accessToken || !answer.refreshToken) throw new Error('Failed to retrive refresh token');
   return answer as RefreshedSession;
 }
 
-/** Whether the server itself turns a session or a password down. No connection, a time-out or a fault of the server does not. */
+/**
+ * Whether the server itself rejected a session or a password, as opposed to a missing connection, a timeout or a
+ * server error.
+ */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
-/** `onSend` is called before each try: from then on the account may be gone, whether or not we hear of it. */
+/** `onSend` is called before each try: from then on the account may be deleted, even if no answer arrives. */
 export function deleteAccount(user: SessionUser, onSend: () => void): Promise<void> {
-  // Whoever leaves is not known by their address any more.
+  // Analytics must not keep the address of a rider who has left.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   let mayBeGone = false;
@@ -157,7 +167,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
     try {
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
     } catch (error) {
-      // Whom the server does not know any more is deleted.
+      // The server rejects the session because an earlier try has deleted the account.
       if (mayBeGone && isRefusal(error)) return;
       mayBeGone ||= isUnanswered(error) && !isRefusal(error);
       throw error;
@@ -168,7 +178,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
 /** The answer's `message` tells the rider what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<HttpResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
-  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isOpen: true });
+  return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isAnonymous: true });
 }
 
 export interface PasswordChange {

@@ -6,26 +6,29 @@ export interface SessionConnection {
   /** Empty while nobody is signed in. */
   getAccessToken(): string;
   /**
-   * Gives a token in place of the one that was refused; nothing when there is no session to renew. Where it fails, the
-   * refused request fails for the same reason.
+   * Resolves with a new token in place of the refused one, or with nothing when there is no session to renew. If it
+   * rejects, the refused request rejects with the same error.
    */
   renewAccessToken(refused: string): Promise<string | null>;
 }
 
 let session: SessionConnection | undefined;
 
-/** From now on requests to Brumo's own server speak for the signed-in rider, whose refused token is renewed. */
+/** From now on, requests to Brumo's own server carry the rider's access token, which is renewed when it is refused. */
 export function connectSession(connection: SessionConnection): void {
   session = connection;
 }
 
-/** Nothing until the application has started. */
+/** `undefined` until the application has started. */
 export const connectedSession = (): SessionConnection | undefined => session;
 
-/** Whose answers are welcome at the moment: the signed-in rider's id, or nothing. */
+/** The signed-in rider's id, or an empty string. */
 export const currentRider = (): string => session?.getRider() ?? '';
 
-/** For work that goes past `http`, such as an upload: it rejects with `SessionEnded` when who began it has left by its end. */
+/**
+ * For requests that do not use `http`, such as uploads: rejects with `SessionEnded` when their rider has signed out
+ * before the end.
+ */
 export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Result> {
   const requester = currentRider();
   await Promise.allSettled([work]);
@@ -33,7 +36,7 @@ export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Re
   return work;
 }
 
-/** What a visitor asked for is welcome to whoever has signed in since. */
+/** Throws `SessionEnded` when `requester` is not signed in any more. Requests without a rider are always accepted. */
 export function assertSameRider(requester: string | undefined): void {
   if (requester && requester !== currentRider()) throw new SessionEnded('Who asked for this has left');
 }

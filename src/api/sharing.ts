@@ -15,7 +15,7 @@ export function generateShortShareUrl(
   return createAction(ActionTypes.GENERATE_SHORT_URL, { linkPath, domainType, longUrl, resourceInfo });
 }
 
-/** What brought a rider to the application. */
+/** The campaign or link that brought a rider to the application. */
 export interface AttributionEvent {
   readonly name: string;
   readonly profileId: string;

@@ -4,12 +4,12 @@ import { currentRider } from './sessionConnection';
 
 const STARTUP_MS = 6_500;
 
-/** Keeps back what can wait until the application has settled after its start. */
+/** Delays what is not urgent until the start-up is over. */
 class StartupCache {
-  /** What waits for the end of the start-up; nothing waits once it is over. */
+  /** The callbacks that wait for the end of the start-up; `null` once it is over. */
   private afterObservers: (() => void)[] | null = [];
 
-  /** Resolves when the start-up is over and everything that waited for that has begun. */
+  /** Resolves when the start-up is over and all waiting callbacks have been called. */
   async startup(): Promise<void> {
     await new Promise((done) => setTimeout(done, STARTUP_MS));
     const observers = this.afterObservers ?? [];
@@ -18,8 +18,8 @@ class StartupCache {
   }
 
   /**
-   * Runs `callback` once: when the start-up is over, or now if it is. It belongs to the signed-in rider, and is dropped with
-   * their session: the server may refuse that during the start-up.
+   * Runs `callback` when the start-up is over, or now if it is. It is dropped when its rider has signed out by then:
+   * the server may refuse their session during the start-up.
    */
   registerForAfterStartup(callback: () => void): void {
     const rider = currentRider();
@@ -38,7 +38,7 @@ class StartupCache {
 
 export const startupCache = new StartupCache();
 
-/** One that fails must not hold up the others. */
+/** A callback that throws must not stop the others. */
 function run(observer: () => void): void {
   try {
     observer();

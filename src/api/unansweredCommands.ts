@@ -4,10 +4,13 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import type { ApiAction } from './command';
 import { currentRider } from './sessionConnection';
 
-/** Later, the same is meant as something new. */
+/** After this time, an equal command counts as a new one. */
 const SAME_MS = 60 * 60 * 1000;
 const STORED = 'unansweredCommands';
-/** Others are told of each of these, and their forms go on after a restart: then the command has to be known, too. */
+/**
+ * Every update of an event notifies other riders, and its form survives a restart: so must the command's id, or a
+ * retry would notify them twice.
+ */
 const outlivesRestart = (kind: string) => kind.endsWith(ActionTypes.UPDATE_EVENT);
 
 interface Unanswered {
@@ -17,8 +20,8 @@ interface Unanswered {
 }
 
 /**
- * The last command of each type, if the server may have carried it out without our hearing of it. Not those before: who goes
- * from one thing to another and back again means the first one anew.
+ * The last command of each type, if it got no answer: the server may have executed it. Only the last, because a rider
+ * who changes something and then changes it back means a new command.
  */
 const unanswered = new Map<string, Unanswered>();
 let reading: Promise<void> | undefined;
@@ -27,7 +30,7 @@ const kindOf = ({ type }: ApiAction) => `${currentRider()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
 const isRecent = ({ sentAt }: Unanswered) => Date.now() - sentAt < SAME_MS;
 
-/** The id of an unanswered command that says the same: a rider who tries again must not do it twice. */
+/** The id of an equal command without an answer. A retry with this id is not executed twice. */
 export async function idOfUnanswered(action: ApiAction): Promise<string | undefined> {
   const kind = kindOf(action);
   reading ??= read();

@@ -9,7 +9,7 @@ import { type HttpResponse, http } from './http';
 import { forCurrentRider } from './sessionConnection';
 import { v2ApiUrl, withIds } from './urls';
 
-/** What says where a file belongs depends on what it is for. */
+/** The remaining fields depend on the upload type, and say what the file belongs to. */
 export interface UploadRequest extends Readonly<Record<string, unknown>> {
   readonly uploadType: UploadTypes;
 }
@@ -17,11 +17,11 @@ export interface UploadRequest extends Readonly<Record<string, unknown>> {
 export interface UploadTarget {
   /** The first takes the file with PUT. */
   readonly urls: readonly string[];
-  /** Names the file from then on. */
+  /** The file's key from then on. */
   readonly key: string;
 }
 
-/** Asks where a single picture or video goes: of a post without a gallery, or a club's banner. */
+/** Requests the URL to upload a single picture or video to: of a post without a gallery, or a club's banner. */
 export async function getUploadUrl(
   request: UploadRequest,
 ): Promise<{ readonly data: UploadTarget } | undefined> {
@@ -29,7 +29,7 @@ export async function getUploadUrl(
   return forCurrentRider(callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>);
 }
 
-/** Asks where the files of a gallery go. */
+/** Requests the URLs to upload the files of a gallery to. */
 export async function getUploadUrlV2(
   media: readonly LocalMedia[],
   entityType: DomainObjects,
@@ -46,7 +46,7 @@ export const removeGalleryMedia = (
 ): Promise<ActionResult> =>
   createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId, mediaKey });
 
-/** Sends a local file. The answer may be a refusal: a status of 400 or more. */
+/** Uploads a local file. The answer may be a refusal: a status of 400 or more. */
 export function sendToS3(
   signedUrl: string,
   path: string,

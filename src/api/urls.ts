@@ -2,7 +2,7 @@ import { configService } from '@/core/config/configService';
 
 const { BRUMO_API_URL_NEW, FIREBASE_API_URL } = configService.unsafeConfig();
 
-/** The interface's two versions side by side: `Paths` are appended to one of them. */
+/** The base URLs of the API's two versions, to which `Paths` are appended. */
 export const v1ApiUrl = `${BRUMO_API_URL_NEW}/v1`;
 export const v2ApiUrl = `${BRUMO_API_URL_NEW}/v2`;
 
@@ -12,8 +12,8 @@ export const firebaseApiUrl = FIREBASE_API_URL;
 export default v1ApiUrl;
 
 /**
- * Appends each part as one segment of the path. Ids come from links and from stored data, so they must not be able to
- * lead elsewhere: whatever stands in them is encoded, and what no encoding makes a name is refused.
+ * Appends each id as one path segment. Ids come from links and from stored data, so they must not lead to another
+ * path: they are encoded, and "", "." and ".." are refused.
  */
 export function withIds(address: string, ...segments: readonly string[]): string {
   for (const segment of segments) {

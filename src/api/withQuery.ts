@@ -1,7 +1,6 @@
 /**
- * Appends parameters to an address in the way that the server reads them: "bounds[northEast][latitude]=1", and of lists
- * "reasons[]=near&reasons[]=new" or, with records in them, "cursor[0][after]=7".
- * What is `undefined` or `null` is left out.
+ * Appends parameters to a URL in the form that the server reads: "bounds[northEast][latitude]=1", for lists
+ * "reasons[]=near&reasons[]=new" or, for lists of records, "cursor[0][after]=7". `undefined` and `null` are left out.
  */
 export function withQuery(url: string, parameters: object = {}): string {
   const query = Object.entries(parameters).flatMap(([name, value]) => write(name, value));
@@ -17,7 +16,7 @@ function write(name: string, value: unknown): readonly string[] {
   return Object.entries(value).flatMap(([key, part]) => write(`${name}[${isPlainList ? '' : key}]`, part));
 }
 
-/** Leaves colons, dollars and commas as they are, which are common in addresses, and writes a space as "+". */
+/** Leaves colons, dollars and commas as they are, since the server accepts them, and writes a space as "+". */
 const encode = (text: string) =>
   encodeURIComponent(text)
     .replace(/%(3A|24|2C)/g, (code) => decodeURIComponent(code))

@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { connectSession } from '@/api/sessionConnection';
 import { actionCreators } from '@/store/auth/authSlice';
 import { renewSession } from '@/store/auth/renewSession';

@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';

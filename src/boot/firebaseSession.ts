@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { checkInAppVersion } from '@/api/session';
 import { Analytics } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
@@ -12,7 +12,7 @@ import { lazyLoad } from '@/platform/lazyLoad';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators, hasSession } from '@/store/auth/authSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
-import { isSessionStored } from '@/store/persistence/layers';
+import { isSessionStored } from '@/store/persistence/persistedSlices';
 import type { RootState } from '@/store/state';
 
 const loadRegistration = lazyLoad(() => import('./registerDevice'));

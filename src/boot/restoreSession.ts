@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { authReadyAfterFirstScreen } from '@/platform/authentication';
 import { type AuthState, actionCreators, hasSession } from '@/store/auth/authSlice';

@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { outbox } from '@/api/outbox';
 import { currentRider } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';

@@ -1,5 +1,5 @@
 /** @localServices */
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { createAction } from '@/api/actions';
 import { http } from '@/api/http';
 import { authenticate } from '@/api/session';

@@ -1,4 +1,4 @@
-import type { Store } from 'redux';
+import type { Store } from '@reduxjs/toolkit';
 import { fetchUnreadCount } from '@/api/notifications';
 import { outbox } from '@/api/outbox';
 import { reachability } from '@/api/reachability';
@@ -9,7 +9,7 @@ import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onSessionStoredElsewhere } from '@/store/persistence/layers';
+import { onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';

@@ -2,7 +2,6 @@ import type { DomainObjects } from '@/model/entities';
 import type { RiderProfile, RidingStyle } from '@/model/records';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { EventSender, getContext, type Parameters, setContext } from './eventSender';
 import {
   bareEvents,
   type GarageOperation,
@@ -10,7 +9,8 @@ import {
   identityActions,
   Prefixes,
   parametricActions,
-} from './events';
+} from './analyticsEvents';
+import { EventSender, getContext, type Parameters, setContext } from './eventSender';
 import { logger } from './logger';
 
 export { Prefixes };
@@ -30,7 +30,7 @@ type Builders<P extends Prefix> = P extends IdentityPrefix
 const MAX_PROPERTY_NAME = 24;
 const MAX_PROPERTY_VALUE = 36;
 
-/** How the application tells how it is used. None of this ever fails for its caller. */
+/** Usage analytics. No call ever throws. */
 export const Analytics = {
   logEvent<P extends Prefix>(prefix: P): Builders<P> {
     return buildersOf(prefix) as Builders<P>;
@@ -62,19 +62,19 @@ export const Analytics = {
         const { key, value } = Analytics.sanitizeUserProperty(name, given);
         if (key) sanitized[key] = value;
       } catch {
-        // What has no text is left out.
+        // Values that cannot be converted to text are left out.
       }
     }
     usageAnalytics.setUserProperties(sanitized);
   },
 
-  /** After a logout nobody is counted as the rider who was here, nor where that rider lives. */
+  /** For a logout: later events are not counted for this rider or their location. */
   forgetUser(): void {
     usageAnalytics.setUserId(null);
     usageAnalytics.setUserProperties({ userId: '', location: '' });
   },
 
-  /** Tells what a rider changed in the profile. */
+  /** Logs what a rider changed in the profile. */
   logProfileUpdateEvent(updated?: UpdatedProfile, previous?: ShownProfile): void {
     if (!updated || !previous) return;
     const profile = Analytics.logEvent(Prefixes.PROFILE);
@@ -110,7 +110,7 @@ const namesOf = (styles: readonly RidingStyle[] = []) =>
     .sort()
     .join(',');
 
-/** Tells what a rider does in a garage. Other things than those of a garage are not counted. */
+/** Logs what a rider does in a garage. Ignores things that are not part of one. */
 export function logProfileCrudEvent(
   thing: DomainObjects,
   operation: GarageOperation,
@@ -123,7 +123,7 @@ export function logProfileCrudEvent(
 
 const osVersion = Number.parseFloat(deviceInfo.systemVersion);
 
-/** The device, as parameters of an event. Not every browser tells its version. */
+/** The device, as parameters of an event. Not every browser reveals its version. */
 export const deviceInformation = {
   platform: deviceInfo.platformOs,
   osVersion: Number.isNaN(osVersion) ? undefined : osVersion,

@@ -1,19 +1,19 @@
-/** All that may be logged and reported of a failure. */
+/** An error without private data, for logs and reports. */
 export interface CleanError extends Error {
-  /** Of the server's answer. */
+  /** The status of the server's answer. */
   readonly status?: number;
-  /** Of the request, without its query. */
+  /** The path of the request, without its query. */
   readonly path?: string;
-  /** What the server said was wrong. */
+  /** The server's description of the error. */
   readonly serverError?: string;
 }
 
-/** Causes of causes are seldom worth more, and some go in circles. */
+/** Limits the chain of causes, which may be circular. */
 const MAX_CAUSES = 3;
 
 /**
- * The failure of a request carries that request, with passwords, tokens and keys in its body, its headers and its
- * address. This takes from a failure, or whatever else was thrown, only what is safe to show to others.
+ * Copies only what is safe to share from an error, or from whatever else was thrown. The error of a request may
+ * contain passwords, tokens and keys in the request's body, headers and URL.
  */
 export function cleanError(failure: unknown, causes = 0): CleanError {
   const { name, message, stack, cause, path, config, response } = asRecord(failure);
@@ -38,18 +38,18 @@ function describe(failure: unknown): string {
   return `{${Object.keys(failure).join(', ')}}`;
 }
 
-/** Addresses stay, but their queries hold keys and signatures. */
+/** Removes the queries of URLs, which contain keys and signatures. */
 const withoutQueries = (text: string) =>
   text.replace(/[^\s"<>]+/g, (word) => (word.includes('/') ? word.replace(/[?#].*/, '') : word));
 
-/** Without the host, without the query, and without the positions that maps are asked about: they tell where a rider is. */
+/** The path of a URL, without the positions in requests to map services: they reveal where a rider is. */
 export const pathOf = (address: string): string =>
   address
     .replace(/^[a-z]+:\/\/[^/?#]*/i, '')
     .replace(/[?#].*/s, '')
     .replace(/-?\d+\.\d+,-?\d+\.\d+[^/]*/g, 'positions');
 
-/** Without the message, which a stack repeats. */
+/** The stack without the message that it begins with. */
 const callsOf = (stack: string) => /\n\s+at .*/s.exec(stack)?.[0] ?? '';
 
 const asRecord = (value: unknown): Readonly<Record<string, unknown>> =>

@@ -3,7 +3,7 @@ import { logger } from './logger';
 
 export type Parameters = Readonly<Record<string, unknown>>;
 
-// What Google Analytics takes, in characters and in parameters of one event.
+// The limits of Google Analytics: characters of a name, parameters of an event, characters of a text.
 const MAX_NAME = 32;
 const MAX_PARAMETERS = 25;
 const MAX_TEXT = 99;
@@ -46,7 +46,7 @@ export class EventSender {
 
 let context: Readonly<Record<string, Parameters>> = {};
 
-/** Forgets what was set before, for whatever prefix. */
+/** Replaces all parameters that were set before, also those of other prefixes. */
 export function setContext(prefix: string, parameters: Parameters): void {
   context = { [prefix]: parameters };
 }

@@ -2,7 +2,7 @@ import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
 import { Analytics, deviceInformation, Prefixes } from './analytics';
 import { configService } from './config/configService';
 
-/** What this device is too old for. */
+/** Features that old devices do not support. */
 export const FeatureGate = {
   videoEnabled(): boolean {
     const lastWithout = configService.unsafeConfig().VIDEO_FEATURE_FILTER_ANDROID_VERSION;

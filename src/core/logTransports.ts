@@ -3,7 +3,7 @@ import { cleanError } from './cleanError';
 
 export type Level = 'log' | 'info' | 'debug' | 'warn' | 'error';
 
-/** Takes messages somewhere. What it cannot deliver it gives up quietly: it must not cause another failure. */
+/** Sends log messages to one destination. It must never throw: what it cannot deliver is dropped. */
 export interface Transport {
   log(level: Level, message: unknown, tag?: string): void;
 }

@@ -1,12 +1,12 @@
 /**
- * Why an answer was dropped: who asked has signed out since, or somebody else has signed in. It ends what waited for the
- * answer, and that is all: nobody is there to read of it, so it is neither logged nor told.
+ * Rejects what waits for an answer when its rider has signed out, or somebody else has signed in. It is neither
+ * logged nor shown, because there is nobody left to read it.
  */
 export class SessionEnded extends Error {
   override name = 'SessionEnded';
 }
 
-/** The same for a command that was not sent, since its rider has changed their mind: a newer one has taken its place. */
+/** Rejects a command that was taken out of the outbox, because the rider replaced it with a newer one or deleted it. */
 export class Superseded extends SessionEnded {
   override name = 'Superseded';
 }

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { setAcceptLanguage } from '@/api/acceptLanguage';
 import { http } from '@/api/http';
 import { logger } from '@/core/logger';
 import { findBestLanguage } from '@/platform/locale';
@@ -24,6 +25,7 @@ jest.mock('./languages', () => {
 });
 
 const STORED = 'locale:userLocale';
+const FRENCH = '{"languageTag":"fr","isRTL":false}';
 const device = jest.mocked(findBestLanguage);
 const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
 
@@ -56,6 +58,14 @@ async function sentLanguage() {
   return sent.mock.lastCall?.[0].headers.get('accept-language');
 }
 
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  I18n.setLocale('en');
+  setAcceptLanguage('');
+  device.mockReset();
+  logEvent.mockClear();
+});
+
 test('a device whose languages Brumo does not speak starts in English', async () => {
   const error = jest.spyOn(logger, 'error').mockReturnValueOnce();
   await start();
@@ -66,7 +76,7 @@ test('a device whose languages Brumo does not speak starts in English', async ()
 });
 
 test("the rider's choice comes before the device's language, and the server hears of it", async () => {
-  await AsyncStorage.setItem(STORED, '{"languageTag":"fr","isRTL":false}');
+  await AsyncStorage.setItem(STORED, FRENCH);
   device.mockReturnValue({ languageTag: 'nl', isRTL: false });
   await start();
   screen.getByText('Annuler');
@@ -75,6 +85,7 @@ test("the rider's choice comes before the device's language, and the server hear
 });
 
 test('of two choices the later holds, also when the texts of the earlier arrive after it', async () => {
+  await AsyncStorage.setItem(STORED, FRENCH);
   await start();
   for (const tag of ['nl', 'en', 'xx']) fireEvent.press(screen.getByText(tag));
   await act(() => jest.advanceTimersByTimeAsync(2_000));

@@ -1,5 +1,5 @@
 import { createContext, Fragment, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
-import { setAnswerLanguage } from '@/api/answerLanguage';
+import { setAcceptLanguage } from '@/api/acceptLanguage';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { get, persist } from '@/core/jsonStore';
 import { logger } from '@/core/logger';
@@ -9,7 +9,7 @@ import type { Locale } from './translator';
 
 export interface Localization {
   readonly currentLocale: Locale;
-  /** Never rejects. A language that Brumo doesn't speak changes nothing. */
+  /** Never rejects. A language that is not supported changes nothing. */
   readonly setLocale: (tag: string) => Promise<void>;
   readonly locales: readonly Locale[];
 }
@@ -19,13 +19,13 @@ const STORAGE_KEY = 'locale:userLocale';
 const LocalizationContext = createContext<Localization | undefined>(undefined);
 
 /**
- * Speaks the rider's language: the one they chose last, else the best match with their device. Draws nothing until it has
- * its texts.
+ * Sets the rider's language: the one they chose last, or else the best match with their device. Renders nothing until
+ * its texts are loaded.
  */
 export function LocalizationProvider({ children }: { readonly children: ReactNode }) {
   const [currentLocale, showIn] = useState<Locale>();
 
-  // Not after the next picture, as other effects: everything waits for it.
+  // A layout effect runs before the first paint. The whole application waits for this.
   useLayoutEffect(() => {
     void startInUsersLanguage(showIn).then(() => showIn(I18n.getLocale()));
   }, []);
@@ -43,8 +43,8 @@ export function useLocalization(): Localization {
 }
 
 /**
- * Draws its children from scratch when the language changes. They need it: a component asks for its texts when it is
- * first drawn, and keeps them, since nothing that it depends on changes with the language.
+ * Remounts its children when the language changes. Compiled components keep the texts of their first render, because
+ * none of their inputs depends on the language.
  */
 export function InCurrentLanguage({ children }: { readonly children: ReactNode }) {
   return <Fragment key={useContext(LocalizationContext)?.currentLocale.languageTag}>{children}</Fragment>;
@@ -65,7 +65,7 @@ async function getUsersLocale(): Promise<Locale | undefined> {
   return stored ?? findBestLanguage(I18n.getLocales().map(({ languageTag }) => languageTag));
 }
 
-/** What was chosen last. An earlier choice, whose texts arrive later, must not undo it. */
+/** The latest choice. An earlier one, whose texts may load later, must not replace it. */
 let chosen: string;
 
 async function speak(tag: string, showIn: (locale: Locale) => void): Promise<void> {
@@ -78,7 +78,7 @@ async function speak(tag: string, showIn: (locale: Locale) => void): Promise<voi
     const locale = I18n.getLocale();
     showIn(locale);
     forceTextDirection(locale.isRTL);
-    setAnswerLanguage(tag);
+    setAcceptLanguage(tag);
     await persist(STORAGE_KEY, locale);
     Analytics.setUserProperty('locale', tag);
     Analytics.logEvent(Prefixes.LOCALIZATION)

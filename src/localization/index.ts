@@ -1,5 +1,5 @@
 import { type EnglishTexts, languages } from './languages';
 import { I18n as Translator } from './translator';
 
-/** All texts that riders see come from here, and all dates. */
+/** The source of all texts and formatted dates in the user interface. */
 export const I18n = new Translator<EnglishTexts>(languages);

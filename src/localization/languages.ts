@@ -5,8 +5,8 @@ import type { LanguageEntry, LocaleKey } from './translator';
 export type EnglishTexts = typeof english.texts;
 
 /**
- * The languages to choose from, in the order of the picker. English has to be there at once, since the application
- * starts in it and it stands in for texts that another language lacks; the others are fetched when they are chosen.
+ * The languages to choose from, in the order of the picker. English is bundled, because the application starts in it
+ * and falls back to it for missing texts. The others are loaded when they are chosen.
  */
 export const languages: Record<LocaleKey, LanguageEntry> = {
   de: { isRTL: false, language: lazyLoad(() => import('./catalogues/de')) },

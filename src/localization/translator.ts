@@ -16,7 +16,7 @@ export interface MessageCatalogue {
   readonly [segment: string]: string | MessageCatalogue;
 }
 
-/** What it takes to speak a language. */
+/** The texts of a language, and date-fns' rules for its dates. */
 export interface Language {
   readonly texts: MessageCatalogue;
   readonly dateRules: DateRules;
@@ -24,11 +24,11 @@ export interface Language {
 
 export interface LanguageEntry {
   readonly isRTL: boolean;
-  /** A function fetches the language when it is chosen. English has to be there from the start. */
+  /** A function loads the language when it is chosen. English has to be there from the start. */
   readonly language: Language | (() => Promise<Language>);
 }
 
-/** Fill the placeholders of a text by name. `count` also chooses between a text's forms `one` and `other`. */
+/** Values for the placeholders of a text. `count` also chooses between a text's forms `one` and `other`. */
 export type TextOptions = Readonly<Record<string, string | number>>;
 
 /** The full paths to all texts and sections of a catalogue, as in "client.errors.general". */
@@ -38,7 +38,7 @@ export type TextKey<Texts> = {
     : Name | `${Name}.${TextKey<Texts[Name]>}`;
 }[keyof Texts & string];
 
-/** What stands under a key: a text, or a whole section. */
+/** The type of the value at a key: a text, or a whole section. */
 export type TextAt<Texts, Key> = Key extends keyof Texts
   ? Texts[Key] extends string | { readonly one: string; readonly other: string }
     ? string
@@ -70,13 +70,13 @@ export class I18n<Texts> {
     return (this.find(key, options) ?? `[missing "${key}" translation]`) as TextAt<Texts, Key>;
   }
 
-  /** For keys that are made from data: what no language knows is shown as the data has it. */
+  /** For keys that are made from data. Returns `fallback` when there is no translation. */
   tWithFallback(key: string, fallback: string, options: TextOptions = {}): string {
     const text = this.find(key, options);
     return typeof text === 'string' ? text : fallback;
   }
 
-  /** Whether the current language itself has something under the key. */
+  /** Whether the current language itself has a translation for the key, English aside. */
   keyExists(key: string): boolean {
     return lookUp(this.languages.get(this.locale.languageTag)?.texts, key) !== undefined;
   }
@@ -93,7 +93,7 @@ export class I18n<Texts> {
     return this.locales.some(({ languageTag }) => languageTag === tag);
   }
 
-  /** Fetches a language, so that `setLocale` has its texts at once. */
+  /** Loads a language, so that `setLocale` can use its texts at once. */
   async load(tag: string): Promise<void> {
     const language = this.config[tag]?.language;
     if (typeof language === 'function' && !this.languages.has(tag)) this.languages.set(tag, await language());
@@ -132,7 +132,7 @@ export class I18n<Texts> {
     const text =
       typeof found === 'object' && 'count' in options ? found[options.count === 1 ? 'one' : 'other'] : found;
     if (typeof text !== 'string') return found;
-    // In one pass and through a function: what riders write may hold placeholders or "$&" itself.
+    // In a single pass with a function, because the values come from riders and may contain placeholders or "$&".
     return text.replace(/%\{(\w+)\}/g, (placeholder, name) => String(options[name] ?? placeholder));
   }
 }
@@ -140,7 +140,7 @@ export class I18n<Texts> {
 function lookUp(texts: MessageCatalogue | undefined, key: string): string | MessageCatalogue | undefined {
   let found: string | MessageCatalogue | undefined = texts;
   for (const segment of key.split('.')) {
-    // Own texts only: a key may be made from what riders write, "constructor" for instance.
+    // Own properties only: a key may be made from what riders write, such as "constructor".
     if (typeof found !== 'object' || !Object.hasOwn(found, segment)) return undefined;
     found = found[segment];
   }

@@ -1,4 +1,4 @@
-/** What a command asks of the server: the `type` of everything that goes through the actions endpoint. */
+/** The `type` of a command: everything that is sent to the actions endpoint. */
 export enum ActionTypes {
   // Likes, comments, follows, reports and the rider's own account
   SAVE_LIKE = 'SAVE_LIKE',
@@ -215,7 +215,7 @@ export enum AgreementOptions {
   EXPLICIT = 'explicit',
 }
 
-/** Where a command that the server sends itself comes from. */
+/** The origin of a command that the server sends to itself. */
 export enum ActionSources {
   lambda = 'brumo-lambda',
   node = 'brumo-node',
@@ -223,7 +223,7 @@ export enum ActionSources {
   nodev2 = 'brumo-node-v2',
 }
 
-/** How far the server is with a change. */
+/** The state of a change on the server. */
 export enum StatusUpdates {
   READY = 'READY',
   PENDING = 'PENDING',

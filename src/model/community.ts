@@ -5,7 +5,7 @@ export enum IDP {
   APPLE = 'apple',
 }
 
-/** What a rider is to the community, shown as a badge. */
+/** A rider's role in the community, shown as a badge. */
 export enum AccountTypeKeys {
   ADMIN = 'Admin',
   BUSINESS = 'Business',
@@ -44,7 +44,7 @@ export enum BannedStatus {
   unbanned = 'unbanned',
 }
 
-/** How far a request or an invitation to join a club is. */
+/** The state of a request or an invitation to join a club. */
 export enum InviteStatus {
   requestedJoin = 'requestedJoin',
   invited = 'invited',
@@ -52,7 +52,7 @@ export enum InviteStatus {
   declined = 'declined',
 }
 
-/** How a rider stands to a club, in one word. */
+/** A rider's relation to a club. */
 export enum ClubRoleStatus {
   owner = 'owner',
   admin = 'admin',
@@ -101,7 +101,7 @@ export enum ContactType {
   Facebook = 'Facebook',
 }
 
-/** How a contact is known. */
+/** The kind of a contact's address. */
 export enum ContactIdType {
   Email = 'Email',
   Phone = 'Phone',

@@ -48,7 +48,7 @@ export enum PostOwnerType {
   Club = 'clubs',
 }
 
-/** What an entry of a post's `attachments` draws. */
+/** The kind of an entry of a post's `attachments`. */
 export enum PostAttachmentTypes {
   image_with_overlay_card = 'image_with_overlay_card',
   status_bar = 'status_bar',
@@ -81,7 +81,7 @@ export enum UploadTypes {
   image = 'image',
 }
 
-/** How far the upload of a picture or a video is. */
+/** The state of the upload of a picture or a video. */
 export enum UploadStatus {
   pending = 'pending',
   succeeded = 'succeeded',

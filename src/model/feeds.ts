@@ -67,7 +67,7 @@ export enum CheckpointConditionFailed {
   wait = 'wait',
 }
 
-/** Between the base of a feed key and the rest. */
+/** Separates the base of a feed key from the rest. */
 export const FLAT_KEY_DELIMITER = ':';
 
 /** Builds the feed keys of one base: `feedKeyMap(FeedBase.HASHTAG)('alps')` is "hashtag:alps". */

@@ -1,12 +1,12 @@
 /**
- * Finds the links in a text. For `matchAll`, `replace` and `split`; `test` and `exec` would remember their place. The
- * last part of a host has 2 to 4 letters, so a bare machine name and a numeric address are no links.
+ * Finds the links in a text. Use it with `matchAll`, `replace` and `split`: `test` and `exec` would depend on its
+ * `lastIndex`. The last part of a host has 2 to 4 letters, so plain host names and IP addresses are not links.
  */
 export const linkRegx = /https?:\/\/(?:www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,4}\b[-\w@:%+.~#?&/=]*/gi;
 
 /**
- * A hashtag has a letter in it, and stands apart from what is before it: "#1", "a#b" and "&#39;" are none. Neither is
- * what another "#" or "://" follows.
+ * A hashtag contains a letter and is separate from the text before it: "#1", "a#b" and "&#39;" are none. Neither is a
+ * word before another "#" or "://".
  */
 const hashtagRegx =
   /(?<![\p{L}\p{M}\p{N}_&#/])#(?=[\p{N}_]*\p{L})([\p{L}\p{M}\p{N}_]+)(?![\p{L}\p{M}\p{N}_#]|:\/\/)/gu;

@@ -43,8 +43,8 @@ const kinds: Readonly<Record<MentionKind, KindRule>> = {
 };
 
 /**
- * Finds every token in a text. For `matchAll`, `replace` and `split`; `test` and `exec` would remember their place. No token
- * reaches over another "<": looking further would take a time that grows with the square of the text.
+ * Finds every token in a text. Use it with `matchAll`, `replace` and `split`: `test` and `exec` would depend on its
+ * `lastIndex`. A token never spans another "<", because the search would take quadratic time.
  */
 export const mentionsRegx = /<@brumo:\/\/[A-z][^<>\n\r\u2028\u2029]*>/g;
 
@@ -81,7 +81,7 @@ export function toEntityType(token: string): DomainObjects | undefined {
   return kind ? kinds[kind].entityType : undefined;
 }
 
-/** What a token says; nothing when its encoding is broken. */
+/** The parts of a token; `undefined` when its encoding is broken. */
 export function richTextFormatToData(token: string): { id?: string | null; displayName?: string | null } {
   try {
     return { id: parseId(token), displayName: parseDisplayName(token) };

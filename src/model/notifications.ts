@@ -18,7 +18,7 @@ export enum ChannelDomains {
   event = 'event',
 }
 
-/** What of it: the last part of a channel key. */
+/** The qualifier: the last part of a channel key. */
 export enum ChannelQualifiers {
   comments = 'comments',
   invites = 'invites',
@@ -62,7 +62,7 @@ export enum ChannelMessageTypes {
   EVENT_MEDIA_FAILURE = 'EVENT_MEDIA_FAILURE',
 }
 
-/** What a notification tells. */
+/** The event that a notification is about. */
 export enum NotificationTypes {
   POST_COMMENT = 'POST_COMMENT',
   RIDE_COMMENT = 'RIDE_COMMENT',

@@ -1,4 +1,4 @@
-/** How many characters riders may write. Texts without an end would hold up whoever reads them. */
+/** The length limits of what riders write. Endless texts would slow down everyone who reads them. */
 export const textLimits = {
   /** In a field of one line: a title, a name, a caption. */
   line: 300,

@@ -1,5 +1,11 @@
+declare module '@/store/state' {
+  interface RootState {
+    readonly boot: BootState;
+  }
+}
+
 export interface BootState {
-  /** The link that waits for a sign-in; empty when none does. */
+  /** The link to open after the sign-in; empty when there is none. */
   readonly dynamicLink: string;
   /** True once the first-run setup is behind the rider. Only then are they asked to allow notifications. */
   readonly afterOnboardingView: boolean;

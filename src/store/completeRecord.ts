@@ -1,18 +1,18 @@
-import { fillGaps } from './fillGaps';
+import { replaceNulls } from './replaceNulls';
 
 /**
- * A record as screens count on it, whichever way it comes into the store. Beside what `fillGaps` does, nothing is null,
- * unless it is in the complete record: a default in a function's inputs holds for what is missing only.
+ * Prepares a record for the store: applies defaults as `replaceNulls` does, and removes all other nulls, because default
+ * parameters apply only to `undefined`. A field whose default is null may stay null.
  */
 export function completeRecord<T extends object>(record: T | null | undefined, complete: object): T {
-  const entries = Object.entries(fillGaps(record, complete)).map(([field, value]) => {
+  const entries = Object.entries(replaceNulls(record, complete)).map(([field, value]) => {
     if (value === null) return [field, Object.hasOwn(complete, field) ? null : undefined];
     return [field, close(field, value)];
   });
   return Object.fromEntries(entries);
 }
 
-/** What has neither nulls nor nameless pictures stays the same. */
+/** Returns the same object when there is nothing to remove. */
 function close(field: string, value: unknown): unknown {
   if (Array.isArray(value)) {
     const items = value.map((item) => close('', item));
@@ -26,7 +26,7 @@ function close(field: string, value: unknown): unknown {
   return field === 'mediaGallery' ? withNamedMedia(closed) : closed;
 }
 
-/** Pictures are told apart by their keys: one without can't be shown. */
+/** Pictures are identified by their keys: one without a key can't be shown. */
 function withNamedMedia(gallery: { readonly media?: readonly { readonly key?: string }[] }) {
   const media = (gallery.media ?? []).filter(({ key }) => key);
   return media.length === gallery.media?.length ? gallery : { ...gallery, media };

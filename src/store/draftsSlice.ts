@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { AuthActionTypeKeys, type actionCreators as session } from './auth/authSlice';
 
 declare module '@/store/state' {
@@ -7,11 +6,11 @@ declare module '@/store/state' {
   }
 }
 
-/** By rider and form. They stay on the device until they are saved or put aside, and wait for their rider over a logout. */
+/** Drafts by rider and form. They stay on the device, also after a logout, until they are saved or discarded. */
 export type DraftsState = Readonly<Record<string, Draft>>;
 
 export interface Draft<Form = unknown> {
-  /** What the rider began with: what is edited may be another one by now. */
+  /** What the form showed when the rider began: the record may have changed since. */
   readonly basis: Form;
   readonly form: Form;
 }
@@ -29,8 +28,7 @@ type DraftAction =
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
-export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): DraftsState {
-  const action = unknown as DraftAction;
+export function draftsReducer(state: DraftsState = {}, action: DraftAction): DraftsState {
   switch (action.type) {
     case actionTypeKeys.KEEP_DRAFT:
       return { ...state, [action.key]: action.draft };
@@ -39,7 +37,7 @@ export function draftsReducer(state: DraftsState = {}, unknown: UnknownAction): 
       return dropped ? others : state;
     }
     case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
-      // Those of other riders go on waiting.
+      // The drafts of other riders stay.
       const own = draftKey(action.payload.riderId, '');
       return Object.fromEntries(Object.entries(state).filter(([key]) => !key.startsWith(own)));
     }

@@ -3,6 +3,12 @@ import { AuthActionTypeKeys } from './auth/authSlice';
 import { profileActionTypeKeys } from './myProfile/profileSlice';
 import { notificationBarTypeKeys } from './notificationBar/notificationBarSlice';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly isLoading: boolean;
+  }
+}
+
 export enum loadingTypeKeys {
   IS_LOADING = 'loading/IS_LOADING',
   IS_NOT_LOADING = 'loading/IS_NOT_LOADING',

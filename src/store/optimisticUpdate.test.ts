@@ -4,7 +4,8 @@ import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
-import { actAs } from '../../test/actAs';
+import type { Phone } from '../../server/testServices';
+import { actAs, speakFor } from '../../test/actAs';
 import { holdAnswers } from '../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
@@ -25,7 +26,7 @@ const like = (id: string): OptimisticUpdate<boolean> => ({
 });
 
 const { store } = createBrumoStore();
-let ada: string;
+let ada: Phone;
 let count = 0;
 let id: string;
 
@@ -36,7 +37,10 @@ const shown = () => {
 };
 const onServer = () => {
   const { likes, posts } = localServices.services.tables;
-  return [likes.filter(({ source, sink }) => source === ada && sink === id).length, posts.get(id)?.likeCount];
+  return [
+    likes.filter(({ source, sink }) => source === ada.id && sink === id).length,
+    posts.get(id)?.likeCount,
+  ];
 };
 const load = async () => void store.dispatch(updatePost((await fetchPost(id)).data.data));
 /** The likes and unlikes of the post that the server got, in their order. */
@@ -50,10 +54,11 @@ const received = async () => {
 
 beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  ada = (await actAs('ada')).id;
+  ada = await actAs('ada');
 });
 
 beforeEach(async () => {
+  speakFor(ada);
   await localServices.ask('DELETE ../local/faults');
   const bo = await localServices.signUp(`bo${++count}`);
   id = `post${count}`;

@@ -9,8 +9,8 @@ import type { RootState } from './state';
 
 export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
   /**
-   * Tells the server. What comes after another change must not overtake it: the commands of the outbox see to that
-   * themselves, all others go through `sendInOrder`.
+   * Sends the value to the server. Changes have to arrive in order: the outbox sees to that for its commands, all
+   * others go through `sendInOrder`.
    */
   readonly send: (value: Value) => Promise<unknown>;
   /** How long the rider may change their mind before the server is told. */
@@ -18,9 +18,9 @@ export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
 }
 
 /**
- * Carries out what the rider chose: it shows at once, and stays, whatever answers say that were asked for earlier.
- * Resolves when the server has it, and also when a newer choice has taken its place or the rider has signed out. When the
- * server refuses, the store goes back to what the server has, and this rejects.
+ * Shows what the rider chose at once, sends it, and protects it from older answers. Resolves when the server has it,
+ * but also when a newer choice has replaced it or the rider has signed out. When the server refuses, the store is
+ * rolled back and this rejects.
  */
 export async function updateOptimistically<Value>(
   store: Store<RootState>,
@@ -28,23 +28,23 @@ export async function updateOptimistically<Value>(
   value: Value,
 ): Promise<void> {
   const { send, pauseMs } = choice;
-  const held = trackValue(store, choice);
-  const turn = held.set(value);
+  const tracked = trackValue(store, choice);
+  const change = tracked.set(value);
   try {
     if (pauseMs) await gracePeriod(store, pauseMs);
-    if (!held.isLatest(turn)) return;
-    await held.tell(value, send);
-    if (held.isLatest(turn)) held.letGo();
+    if (!tracked.isLatest(change)) return;
+    await tracked.sendValue(value, send);
+    if (tracked.isLatest(change)) tracked.endWhenSettled();
   } catch (error) {
-    if (error instanceof SessionEnded || !held.isLatest(turn)) return;
-    held.goBack();
+    if (error instanceof SessionEnded || !tracked.isLatest(change)) return;
+    tracked.rollBack();
     throw error;
   }
 }
 
 /**
- * Lets the rider think for so long. Who leaves the application has done so: the phone may stop it soon. So has who signs
- * out: it has to be sent while it can still be sent in their name.
+ * Waits, in case the rider changes their mind. The wait ends early when the application goes to the background, where
+ * the phone may soon stop it, and at a logout, while the session can still be used.
  */
 export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: number) =>
   new Promise<void>((resolve) => {
@@ -61,21 +61,21 @@ export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: numbe
     ];
   });
 
-/** Shows what the server has just accepted, and keeps it against answers that were asked for earlier. */
+/** Shows what the server has just accepted, and protects it from older answers. */
 export function keepConfirmed<Value>(
   store: Store<RootState>,
   shown: OptimisticField<Value>,
   value: Value,
 ): void {
-  const held = trackValue(store, shown);
-  held.learn(value);
-  held.set(value);
-  held.letGo();
+  const tracked = trackValue(store, shown);
+  tracked.confirm(value);
+  tracked.set(value);
+  tracked.endWhenSettled();
 }
 
 /**
- * Gives `updateOptimistically` for a tap: a refusal is logged and told to the rider, in these words or in the server's own. Resolves with
- * whether there was none.
+ * Returns `updateOptimistically` for event handlers: a failure is logged and shown to the rider, with the server's
+ * message or else `sorry`. Resolves with whether it succeeded.
  */
 export function useOptimisticUpdate() {
   const store = useAppStore();

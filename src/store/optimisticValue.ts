@@ -6,21 +6,21 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { isEqual } from './domain/isEqual';
 import type { RootState } from './state';
 
-/** What the store says of something that the rider decides: whether a post is liked, the home area, a setting. */
+/** A value in the store that the rider can change: whether a post is liked, the home area, a setting. */
 export interface OptimisticField<Value> {
-  /** Names it: "like:" and the post's id. */
+  /** Identifies the value, such as "like:" and the post's id. */
   readonly subject: string;
   readonly read: (state: RootState) => Value;
-  /** The actions after which `read` gives the value. They are dispatched only while it gives another. */
+  /** The actions that make `read` return the value. They are dispatched only while it returns another. */
   readonly show: (value: Value) => UnknownAction | readonly UnknownAction[];
-  /** For what stands in several records: whether all of them say so. */
+  /** For a value that several records contain: whether all of them show it. */
   readonly isShown?: (state: RootState, value: Value) => boolean;
 }
 
-/** What is held at the moment, by subject: seldom more than one or two things. */
+/** The values that are being changed, by subject: seldom more than one or two. */
 const tracked = new WeakMap<Store<RootState>, Map<string, OptimisticValue<unknown>>>();
 
-/** Gives what looks after the value from now on, or does so already. */
+/** Returns the running `OptimisticValue` of the subject, or starts one. */
 export function trackValue<Value>(
   store: Store<RootState>,
   shown: OptimisticField<Value>,
@@ -28,25 +28,25 @@ export function trackValue<Value>(
   const ofStore = tracked.get(store) ?? new Map<string, OptimisticValue<unknown>>();
   tracked.set(store, ofStore);
   const present = ofStore.get(shown.subject) as OptimisticValue<Value> | undefined;
-  if (present?.isRidersOwn()) return present;
-  const held = new OptimisticValue(store, shown, () => {
-    // The next rider's may have taken its place.
-    if (ofStore.get(shown.subject) === held) ofStore.delete(shown.subject);
+  if (present?.isOfCurrentRider()) return present;
+  const created = new OptimisticValue(store, shown, () => {
+    // The next rider may have started another one.
+    if (ofStore.get(shown.subject) === created) ofStore.delete(shown.subject);
   });
-  ofStore.set(shown.subject, held as OptimisticValue<unknown>);
-  return held;
+  ofStore.set(shown.subject, created as OptimisticValue<unknown>);
+  return created;
 }
 
-/** Looks after one value, from the rider's first tap until no answer can be older than the last one. */
+/** Keeps showing what the rider chose, from the first tap until no older answer can arrive any more. */
 class OptimisticValue<Value> {
-  /** What the server has, as far as can be told: at first what the store has, which may be old. */
-  private known: Value;
-  /** Whether the server has said so since. */
-  private isKnown = false;
-  private wanted: Value;
-  private turn = 0;
+  /** What the server has, as far as it is known: at first what the store has, which may be outdated. */
+  private confirmed: Value;
+  /** Whether `confirmed` is certain. */
+  private isConfirmed = false;
+  private chosen: Value;
+  private latestChange = 0;
   /** How many changes the server has not answered yet. */
-  private untold = 0;
+  private unanswered = 0;
   private isShowing = false;
   private readonly rider = currentRider();
   private readonly unsubscribe: () => void;
@@ -56,61 +56,61 @@ class OptimisticValue<Value> {
     private readonly shown: OptimisticField<Value>,
     private readonly onEnd: () => void,
   ) {
-    this.known = shown.read(store.getState());
-    this.wanted = this.known;
-    this.unsubscribe = store.subscribe(() => this.keep());
+    this.confirmed = shown.read(store.getState());
+    this.chosen = this.confirmed;
+    this.unsubscribe = store.subscribe(() => this.reapply());
   }
 
-  /** Shows the value from now on, and gives the number of this change. */
+  /** Shows the value from now on. Returns the number of this change. */
   set(value: Value): number {
-    this.wanted = value;
-    this.keep();
-    this.turn += 1;
-    return this.turn;
+    this.chosen = value;
+    this.reapply();
+    this.latestChange += 1;
+    return this.latestChange;
   }
 
-  async tell(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
-    // Unless it has just taken the same, and nothing else is on its way.
-    if (this.untold === 0 && this.isKnown && isEqual(this.known, value)) return;
-    this.untold += 1;
+  async sendValue(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
+    // Not needed when the server has just accepted the same value and nothing else is pending.
+    if (this.unanswered === 0 && this.isConfirmed && isEqual(this.confirmed, value)) return;
+    this.unanswered += 1;
     try {
       await send(value);
-      this.learn(value);
+      this.confirm(value);
     } catch (error) {
-      // A server that refused has what it had before. One that did not answer may have either.
-      if (!(error instanceof SessionEnded)) this.isKnown = !isUnanswered(error);
+      // After a refusal the server has the same value as before. Without an answer it may have either.
+      if (!(error instanceof SessionEnded)) this.isConfirmed = !isUnanswered(error);
       throw error;
     } finally {
-      this.untold -= 1;
+      this.unanswered -= 1;
     }
   }
 
-  /** The server has taken the value. */
-  learn(value: Value): void {
-    this.known = value;
-    this.isKnown = true;
+  /** The server has accepted the value. */
+  confirm(value: Value): void {
+    this.confirmed = value;
+    this.isConfirmed = true;
   }
 
-  /** Shows again what the server has. Where that is not sure, the next answer tells. */
-  goBack(): void {
-    this.set(this.known);
-    if (this.isKnown) this.letGo();
+  /** Shows what the server has. If that is uncertain, the next answer corrects it. */
+  rollBack(): void {
+    this.set(this.confirmed);
+    if (this.isConfirmed) this.endWhenSettled();
     else this.end();
   }
 
-  isLatest(turn: number): boolean {
-    return this.turn === turn && this.isRidersOwn();
+  isLatest(change: number): boolean {
+    return this.latestChange === change && this.isOfCurrentRider();
   }
 
-  /** The next rider's store must not learn what the last one chose. */
-  isRidersOwn(): boolean {
+  /** A rider's choice must not be shown to the next rider. */
+  isOfCurrentRider(): boolean {
     return this.rider === currentRider();
   }
 
-  /** Ends when no answer can be older than the last change any more. */
-  letGo(): void {
-    const { turn } = this;
-    void pendingRequestsSettled().then(() => this.turn === turn && this.end());
+  /** Ends once every request from before the last change has been answered. */
+  endWhenSettled(): void {
+    const { latestChange } = this;
+    void pendingRequestsSettled().then(() => this.latestChange === latestChange && this.end());
   }
 
   end(): void {
@@ -118,11 +118,11 @@ class OptimisticValue<Value> {
     this.onEnd();
   }
 
-  private keep(): void {
-    if (!this.isRidersOwn()) this.end();
+  private reapply(): void {
+    if (!this.isOfCurrentRider()) this.end();
     else if (!this.isShowing && !this.isShown()) {
       this.isShowing = true;
-      for (const action of [this.shown.show(this.wanted)].flat()) this.store.dispatch(action);
+      for (const action of [this.shown.show(this.chosen)].flat()) this.store.dispatch(action);
       this.isShowing = false;
     }
   }
@@ -130,6 +130,6 @@ class OptimisticValue<Value> {
   private isShown(): boolean {
     const { read, isShown } = this.shown;
     const state = this.store.getState();
-    return isEqual(read(state), this.wanted) && (isShown?.(state, this.wanted) ?? true);
+    return isEqual(read(state), this.chosen) && (isShown?.(state, this.chosen) ?? true);
   }
 }

@@ -1,6 +1,6 @@
 /**
- * Puts every slice back to its initial state. What the notification bar tells outlives a logout, and so do drafts, which wait
- * for their rider.
+ * Resets every slice to its initial state, except for the notification bar, whose text may be about the logout, and
+ * the drafts, which stay for their rider.
  */
 export enum actionTypeKeys {
   RESET = 'root/RESET',

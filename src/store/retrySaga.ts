@@ -6,8 +6,8 @@ const ATTEMPTS = 5;
 const PAUSE_MS = 2_000;
 
 /**
- * Asks the server up to five times, with pauses in between. An answer that what was asked for is gone (410) holds at
- * once. Called with `yield*`, it gives the operation's result.
+ * Tries an operation up to five times, with pauses in between. Status 410 (gone) is final and not retried. Called
+ * with `yield*`, it returns the operation's result.
  */
 export function* retrySaga<Arguments extends unknown[], Result>(
   operation: (...args: Arguments) => Promise<Result>,
@@ -23,6 +23,6 @@ export function* retrySaga<Arguments extends unknown[], Result>(
   }
 }
 
-/** Whether the server says that something was there and will not come back. */
+/** Whether the server answered with status 410: the record was deleted for good. */
 export const isGone = (error: unknown): boolean =>
   error instanceof RequestFailure && error.response?.status === 410;

@@ -5,16 +5,16 @@ import { configService } from './configService';
 import type { AppConfig } from './defaults';
 
 interface ConfigActions {
-  /** Changes what is drawn with these values, until the next activation. */
+  /** Overrides values for the components until the next activation. */
   readonly set: (values: Partial<AppConfig>) => void;
   readonly addLayer: (name: string) => void;
   readonly clearLayer: () => void;
 }
 
-/** Outside the provider it holds the values of the start, and no actions. */
+/** Outside the provider it contains the initial values, and no actions. */
 export const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.unsafeConfig());
 
-/** The configuration for a component, which is drawn again when remote values change it. */
+/** The configuration for a component, which renders again when remote values change. */
 export const useConfig = () => useContext(configContext);
 
 export function ConfigProvider({ children }: { readonly children: ReactNode }) {
@@ -38,7 +38,7 @@ export function ConfigProvider({ children }: { readonly children: ReactNode }) {
   return <configContext.Provider value={{ ...config, ...actions }}>{children}</configContext.Provider>;
 }
 
-/** Equal values leave the same object, so that nothing is drawn again. */
+/** Returns the same object for equal values, so that nothing is rendered again. */
 const changedBy = (values: Partial<AppConfig>) => (config: AppConfig) => {
   const known: Readonly<Record<string, unknown>> = config;
   const isEqual = Object.entries(values).every(([key, value]) => Object.is(known[key], value));

@@ -61,8 +61,8 @@ test('remote values reach what is drawn, once, and only when they differ', async
 
 test.each([
   ['VISIBLE_ACCOUNT_TYPES', 'false', atStart.VISIBLE_ACCOUNT_TYPES],
-  ['VISIBLE_ACCOUNT_TYPES', '7', '7'],
-  ['VISIBLE_ACCOUNT_TYPES', 'Admin', 'Admin'],
+  ['REPORT_REASONS_USER', '7', '7'],
+  ['DEFAULT_VIDEO_FORMAT', 'mp4', 'mp4'],
   ['POST_MAX_MEDIA_ITEMS', 'ten', 10],
   ['BLOCKING_ENABLED', '0', true],
   ['EVENT_SHARING_ENABLED', 'true', true],
@@ -72,15 +72,16 @@ test.each([
 });
 
 test('a layer replaces values while it is active, and a failed fetch keeps what there was', async () => {
+  await setRemote('POST_POLLS_LIMIT', '9');
   await setRemote('B_POSTS_PER_PAGE', '7');
   await setRemote('B_VISIBLE_ACCOUNT_TYPES', 'false');
   expect(await configService.setActiveLayer('B')).toMatchObject({
     POSTS_PER_PAGE: 7,
-    VISIBLE_ACCOUNT_TYPES: 'Admin',
+    VISIBLE_ACCOUNT_TYPES: atStart.VISIBLE_ACCOUNT_TYPES,
   });
   await stageFault('GET firebaseremoteconfig.googleapis.com/values', { status: 500 });
   expect(await configService.clearActiveLayer()).toMatchObject({
     POSTS_PER_PAGE: 50,
-    API_TIMEOUT_MS: 20_000,
+    POST_POLLS_LIMIT: 9,
   });
 });

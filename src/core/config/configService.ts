@@ -2,7 +2,7 @@ import { cleanError } from '@/core/cleanError';
 import { crashReports } from '@/platform/crashReports';
 import { deployment } from '@/platform/deployment';
 import { remoteConfig } from '@/platform/remoteConfig';
-import { buildTexts } from './buildTexts';
+import { buildSettings } from './buildSettings';
 import { type AppConfig, defaults } from './defaults';
 
 type ConfigValue = boolean | number | string;
@@ -16,9 +16,12 @@ type Values = Readonly<Record<string, ConfigValue>>;
 class ConfigService {
   private readonly nativeConfig: Values;
   private remoteConfig: Values = {};
-  /** Turns true with the first activation. */
+  /** True after the first activation. */
   private configReady = false;
-  /** A letter: the remote key "B_POSTS_PER_PAGE" stands for `POSTS_PER_PAGE` while layer "B" is active. */
+  /**
+   * The name of an experiment, a letter: while layer "B" is active, the remote key "B_POSTS_PER_PAGE" overrides
+   * `POSTS_PER_PAGE`.
+   */
   private activeLayer: string | null = null;
   private readonly observers = new Set<() => void>();
 
@@ -27,24 +30,24 @@ class ConfigService {
     void this.start(texts);
   }
 
-  /** At once, so without remote values until an activation. */
+  /** Synchronous, and therefore without remote values until the first activation. */
   unsafeConfig(): AppConfig {
     return { ...defaults, ...this.nativeConfig, ...this.remoteConfig, ...this.remoteToActiveLayer() };
   }
 
-  /** With the remote values that this device knows; does not wait for newer ones. */
+  /** With the remote values that are stored on this device; does not wait for newer ones. */
   async getResolvedConfig(): Promise<AppConfig> {
     if (!this.configReady) await this.updateConfig();
     return this.unsafeConfig();
   }
 
-  /** With the remote values of this moment, where they can be had. */
+  /** With newly fetched remote values, if they can be fetched. */
   async forceFreshConfig(): Promise<AppConfig> {
     await this.fetchRemote(0);
     return this.unsafeConfig();
   }
 
-  /** Puts into effect what was fetched last, and tells the observers. */
+  /** Activates the values that were fetched last, and notifies the observers. */
   async updateConfig(): Promise<void> {
     await remoteConfig.activate();
     this.remoteConfig = { ...this.remoteConfig, ...readRemote(remoteConfig.getAll()) };
@@ -52,7 +55,7 @@ class ConfigService {
     for (const observer of this.observers) observer();
   }
 
-  /** Calls the observer after each activation, until the returned function ends it. */
+  /** Calls the observer after each activation. Returns the unsubscribe function. */
   subscribe(observer: () => void): () => void {
     this.observers.add(observer);
     return () => this.observers.delete(observer);
@@ -79,7 +82,7 @@ class ConfigService {
       await remoteConfig.fetch(expirySeconds);
       await this.updateConfig();
     } catch (error) {
-      // The application goes on with the values that it has; later reports tell why.
+      // The application keeps the values that it has. Later crash reports contain the reason.
       crashReports.setContext('remote_config', { error: cleanError(error).message });
     }
   }
@@ -95,7 +98,7 @@ class ConfigService {
   }
 }
 
-/** Builds and the remote configuration know only texts: "true" means true, and a decimal number the number. */
+/** Builds and the remote configuration contain only strings: "true" becomes true, and a decimal number a number. */
 export function castType(text: string): ConfigValue {
   if (text === 'true') return true;
   if (text === 'false') return false;
@@ -106,8 +109,8 @@ const castAll = (texts: Texts): Values =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castType(text)]));
 
 /**
- * Anybody may mistype a remote value, which then reaches every rider at once. One of another type than its default would
- * break the screens that read it, so the default counts instead. Digits are a text too, where one is wanted.
+ * Ignores remote values of another type than their default: a typing error would otherwise break the screens of every
+ * rider at once. A number is accepted where a string is expected.
  */
 const readRemote = (texts: Texts): Values =>
   Object.fromEntries(
@@ -123,4 +126,4 @@ const knownDefaults: Readonly<Partial<Record<string, ConfigValue>>> = defaults;
 
 const LAYER = /^[A-Z]_/;
 
-export const configService = new ConfigService({ ...buildTexts, ...deployment.settings });
+export const configService = new ConfigService({ ...buildSettings, ...deployment.settings });

@@ -1,9 +1,9 @@
 import { SignedInRoutes } from '@/model/routes';
 
-/** The casting turns a text of digits into a number: make it a text again before taking it apart. */
+/** `castType` turns a string of digits into a number: convert the value with `String` before splitting it. */
 type TextOrNumber = string | number;
 
-/** What counts for each configuration key until the build or the remote configuration says otherwise. */
+/** The default of each configuration key, which the build and the remote configuration can override. */
 export const defaults = {
   // The application and where it runs
   APP_VERSION: '',

@@ -1,6 +1,6 @@
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { mapTexts } from './mapTexts';
 
-/** Puts the address that riders write to for help into the texts that name it. */
+/** Inserts the e-mail address of the support into the texts that mention it. */
 export const withSupportAddress = <Texts extends object>(texts: Texts): Texts =>
   mapTexts(texts, (text) => text.replace('{supportEmail}', SUPPORT_EMAIL));

@@ -27,9 +27,9 @@ export interface FinishedRide
   /** Absent, as the next one, when the device found no position. */
   readonly startTime?: number;
   readonly endTime?: number;
-  /** The way that was ridden, on the map's roads. */
+  /** The route, matched to the map's roads. */
   readonly coordinates: readonly LocationFix[];
-  /** All that the device has recorded. */
+  /** The positions as they were recorded. */
   readonly rawCoordinates: readonly LocationFix[];
 }
 
@@ -74,10 +74,10 @@ export interface CoordinateWindow {
   readonly timestamps: { readonly start: number; readonly end: number };
 }
 
-/** A point of a way that is drawn: nobody needs to know more of it. */
+/** A point of a route that is drawn on a map. */
 export type RoutePoint = Pick<LocationFix, 'coords'>;
 
-/** One position, with whatever else the device said about it. */
+/** A recorded position, with whatever else the device reported. */
 export interface LocationFix {
   readonly coords: Coordinates & {
     readonly altitude?: number | null;

@@ -3,7 +3,7 @@ import type { DomainObjects, PostAttachmentTypes } from '../entities';
 import type { SignedInRoutes } from '../routes';
 import type { Comment } from './comment';
 
-/** A text of an attachment. A time is shown in the reader's own way; everything else as it stands. */
+/** A text of an attachment. A time is shown in the reader's format; everything else as it is. */
 export type TextElement =
   | { readonly as: 'time'; readonly value: number | null }
   | { readonly as: 'plaintext'; readonly value: string };

@@ -11,7 +11,7 @@ export interface Club {
   /** Empty when the club has none. */
   readonly rules: string;
   readonly location: Location;
-  /** Only members see its posts, and who wants to join has to be let in. */
+  /** Only members see its posts, and new members have to be approved. */
   readonly isPrivate: boolean;
   /** Only members see who is a member. */
   readonly isListPrivate: boolean;
@@ -44,7 +44,7 @@ export interface ClubType {
   readonly name: string;
 }
 
-/** A rider as clubs know them. */
+/** What clubs store about a rider. */
 export interface ClubUser {
   readonly userId: string;
   readonly userName: string;
@@ -61,7 +61,7 @@ export interface ClubMember extends ClubUser {
   readonly joinedAt: number;
 }
 
-/** How a rider stands to a club; without a record they have nothing to do with it. */
+/** A rider's relation to a club. Without a record there is none. */
 export interface UserClubRole {
   readonly role?: Roles;
   readonly bannedStatus?: BannedStatus;

@@ -21,12 +21,12 @@ export interface Comment {
   readonly threadType: 'post' | 'event';
   /** The same as `threadId`, for events too. */
   readonly postId: string;
-  /** Whose thread it is: a club's for a club post. */
+  /** The owner of the thread: the club for a club post. */
   readonly ownerId: string;
   /** Of the post. */
   readonly type?: PostType;
   readonly createdAt: number;
   readonly isDeleted?: boolean;
-  /** On this device only: sent, and not yet heard of from the server. */
+  /** On this device only: sent, but not confirmed by the server yet. */
   readonly optimistic?: boolean;
 }

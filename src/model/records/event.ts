@@ -33,7 +33,7 @@ export interface EventChanges
   extends Partial<
     Omit<Event, 'kickstandsUpDate' | 'rsvpStatus' | 'rsvpCount' | 'commentCount' | 'localMedia'>
   > {
-  /** `null` takes it back: what is left out stays as it is. */
+  /** `null` removes it, while a missing field leaves it as it is. */
   readonly kickstandsUpDate?: number | null;
   /** Whether those who answered are told. */
   readonly sendUpdateNotification?: boolean;

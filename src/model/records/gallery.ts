@@ -15,12 +15,12 @@ export interface MediaGallery {
 }
 
 export interface GalleryItem {
-  /** Names the file. It ends in the key of the local file that was uploaded. */
+  /** Identifies the file. It ends in the key of the local file that was uploaded. */
   readonly key: string;
   readonly type: UploadTypes;
   /** `null` until the upload is done. */
   readonly url: string | null;
-  /** An address that the server signed; it goes before `url`. */
+  /** A signed URL, which is preferred to `url`. */
   readonly signedUrl?: string;
   /** The file on this device, for an item that is not uploaded yet. */
   readonly path?: string;
@@ -50,7 +50,7 @@ export interface MediaMeta {
     readonly height?: number;
     /** Degrees. */
     readonly rotation?: number;
-    /** The video is as it was filmed: players turn it by `rotation`. Otherwise the server has done so. */
+    /** The video was not rotated by the server, so players have to apply `rotation`. */
     readonly autoRotationOff?: boolean;
   };
 }
@@ -71,7 +71,7 @@ export interface LocalMedia {
   readonly type: UploadTypes;
   readonly caption?: string;
   readonly featured?: boolean;
-  /** An upload has ended without it. */
+  /** An upload has ended, but this file has not arrived. */
   readonly hasFailed?: boolean;
 }
 

@@ -47,7 +47,7 @@ export interface Gear extends ProductBase {
 export type Product = Bike | Mod | Gear;
 export type ProductType = DomainObjects.Bike | DomainObjects.Mod | DomainObjects.Gear;
 
-/** Whom a product belongs to, and what it is part of: a modification is part of a bike. */
+/** The owner of a product, and what it is part of: a modification is part of a bike. */
 export interface Turs {
   readonly parent: string;
   readonly whichParent: DomainObjects.Profile | DomainObjects.Bike;

@@ -14,7 +14,7 @@ export interface Notification {
     /** The values of the placeholders. */
     readonly data: Readonly<Record<string, string | number | null>>;
   };
-  /** The rider who gave rise to it. */
+  /** The rider whose action the notification is about. */
   readonly authorId?: string;
   readonly authorName?: string;
   readonly authorAccountTypes?: readonly AccountTypeKeys[];

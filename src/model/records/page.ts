@@ -1,4 +1,4 @@
-/** A time in milliseconds, as a number or as its text. Empty means that there is nothing further that way. */
+/** A time in milliseconds, as a number or a string. Empty when there are no further items in that direction. */
 export type CursorTime = string | number | null;
 
 /** Where a page of a list begins and ends, as the server tells it. */
@@ -7,11 +7,11 @@ export interface PageCursor {
   readonly after?: CursorTime;
   /** Whether there are newer items than those of the page. */
   readonly has_previous?: boolean | null;
-  /** Of a request for the surroundings of one item. */
+  /** For a request of the items around a given one. */
   readonly anchor?: { readonly requested: boolean; readonly found: boolean };
 }
 
-/** The same for one of the sources from which a feed is drawn. */
+/** The cursor of one of the sources that a feed combines. */
 export interface FeedKeyCursor {
   readonly feedKey: string;
   readonly before?: CursorTime;

@@ -7,7 +7,7 @@ import type { Location } from './location';
 import type { RidingStyle } from './ridingStyle';
 import type { Skill } from './skill';
 
-/** What lists of riders know of a rider. */
+/** The fields of a rider that lists contain. */
 export interface ProfileSummary {
   readonly _id: string;
   readonly username: string;
@@ -44,7 +44,7 @@ export interface RiderProfile extends ProfileSummary {
   /** False means that the first-run setup is still to be done. */
   readonly viewedTutorial?: boolean;
   readonly TOSAgreements?: Agreement;
-  /** Empty when the server refused a choice: then nobody knows which one holds. */
+  /** Empty when the server refused a choice: then it is unknown which one applies. */
   readonly marketingAgreements?: Partial<Agreement>;
   readonly settings?: ProfileSettings;
   readonly appVersionMeta?: AppVersionMeta;
@@ -58,7 +58,7 @@ export interface RiderProfile extends ProfileSummary {
   readonly facebookId?: string;
 }
 
-/** A rider, as the application keeps them: complete, with a default for what the server did not send. */
+/** A rider as the store keeps them: complete, with defaults for what the server did not send. */
 export interface Profile extends RiderProfile {
   /** True while the record holds defaults or parts only; false once the server sent the whole profile. */
   readonly initial: boolean;
@@ -118,12 +118,12 @@ export interface AppVersionMeta {
   readonly appVersion?: string;
 }
 
-/** The riders with whom a rider has to do most, who are the first to be suggested for a mention. */
+/** The riders with whom a rider interacts most. They are suggested first for a mention. */
 export interface RiderNetwork {
   readonly mostInteracted: readonly { readonly sink: ProfileSummary }[];
 }
 
-/** The rider `source` does not want to have to do with the rider `sink`; neither sees the other. */
+/** The rider `source` has blocked the rider `sink`. Neither sees the other. */
 export interface Block {
   readonly source: ProfileSummary;
   readonly sink: ProfileSummary;

@@ -20,11 +20,11 @@ export interface Session extends SessionTokens {
 }
 
 export interface SessionTokens {
-  /** Travels with every request. */
+  /** Sent with every request. */
   readonly accessToken: string;
-  /** Buys a new access token. */
+  /** Is exchanged for a new access token. */
   readonly refreshToken: string;
-  /** When the access token ends: seconds, not milliseconds, since 1970. */
+  /** When the access token expires: seconds, not milliseconds, since 1970. */
   readonly expiresAt?: number;
   /** Signs the rider in to Firebase. */
   readonly firebaseToken?: string;

@@ -3,7 +3,7 @@ import { fetchConsumables, viewConsumable } from '@/api/consumables';
 import { logger } from '@/core/logger';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
-import { withoutGaps } from '@/store/fillGaps';
+import { withoutNulls } from '@/store/replaceNulls';
 import { type Consumables, limitTotalAvailable, see } from './consumables';
 
 interface TooltipState {
@@ -21,7 +21,7 @@ export function TooltipStateProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     const { POPUPCARD, TOOLTIP, POPUPFORM } = ConsumableType;
     fetchConsumables({ consumableTypes: [POPUPCARD, TOOLTIP, POPUPFORM] })
-      .then(({ data }) => setConsumables(limitTotalAvailable(withoutGaps(data.data))))
+      .then(({ data }) => setConsumables(limitTotalAvailable(withoutNulls(data.data))))
       .catch((error) => logger.warn(error));
   }, []);
 

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { DeviceContact } from '@/platform/contacts';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 
@@ -63,8 +62,7 @@ export const actionCreators = {
 
 type ContactsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-export function contactsReducer(state: ContactsState = initialState, unknown: UnknownAction): ContactsState {
-  const action = unknown as ContactsAction;
+export function contactsReducer(state: ContactsState = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case actionTypeKeys.SET_DEVICE_MATCHES:
       return { ...state, deviceMatches: addRiders(state.deviceMatches, action.payload.matches) };

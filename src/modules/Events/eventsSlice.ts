@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { useAppDispatch } from '@/store/hooks';
 
 declare module '@/store/state' {
@@ -37,8 +36,7 @@ type EventsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreato
 /** The number of events whose invitations are kept. Older ones are dropped: they are over or full. */
 const REMEMBERED_EVENTS = 50;
 
-export function eventsReducer(state: EventsState = initialState, unknown: UnknownAction): EventsState {
-  const action = unknown as EventsAction;
+export function eventsReducer(state: EventsState = initialState, action: EventsAction): EventsState {
   switch (action.type) {
     case eventActionTypeKeys.TOGGLE_IS_SELECTOR_VISIBLE:
       return { ...state, isVisible: action.payload.isVisible };

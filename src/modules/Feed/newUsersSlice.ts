@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { WelcomeType } from '@/model/community';
 import type { RootState } from '@/store/state';
 
@@ -37,8 +36,7 @@ export const actionCreators = {
 
 type NewUsersAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-export function newUsersReducer(state: NewUsersState = initialState, unknown: UnknownAction): NewUsersState {
-  const action = unknown as NewUsersAction;
+export function newUsersReducer(state: NewUsersState = initialState, action: NewUsersAction): NewUsersState {
   if (!Object.values(actionTypeKeys).includes(action.type)) return state;
   const { sink, type } = action.payload ?? {};
   if (!sink || !type) return state;

@@ -1,6 +1,7 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { actionCreators as act, notificationsReducer } from './notificationsSlice';
 
+const reducer = notificationsReducer as Reducer;
 const first = act.appendKeys(['3', '2'], { before: 'top', after: 'end' });
 
 test.each<[string, UnknownAction[], object]>([
@@ -27,6 +28,6 @@ test.each<[string, UnknownAction[], object]>([
     { suppressor: { channels: [], notifications: [] } },
   ],
 ])('%s', (_, actions, expected) => {
-  const state = actions.reduce(notificationsReducer, notificationsReducer(undefined, { type: 'start' }));
+  const state = actions.reduce(reducer, reducer(undefined, { type: 'start' }));
   expect(state).toMatchObject(expected);
 });

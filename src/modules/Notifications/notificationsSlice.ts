@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { concat, prepend } from '@/store/domain/keyLists';
 
 declare module '@/store/state' {
@@ -66,9 +65,8 @@ type NotificationsAction = ReturnType<(typeof actionCreators)[keyof typeof actio
 
 export function notificationsReducer(
   state: NotificationsState = initialState,
-  unknown: UnknownAction,
+  action: NotificationsAction,
 ): NotificationsState {
-  const action = unknown as NotificationsAction;
   switch (action.type) {
     case actionTypeKeys.APPEND_KEYS: {
       const { keys, cursors } = action.payload;

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { I18n } from '@/localization';
 import { ShareableSettings } from '@/model/community';
 import { PostType } from '@/model/entities';
@@ -11,7 +10,7 @@ declare module '@/store/state' {
 }
 
 export interface PostsState {
-  /** By post: the first file of its last save, for a retry after a failed upload. */
+  /** By post, for the posts saved last: the first file of the save, for a retry after a failed upload. */
   readonly localMediaReferences: Readonly<Record<string, LocalMedia>> | null;
   /** By post: all files that have not arrived. */
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
@@ -26,8 +25,8 @@ export interface PostsState {
   readonly sentCompositions: readonly string[];
 }
 
-/** The maximum number of compositions to remember. No rider has more unfinished posts. */
-const MAX_COMPOSITIONS = 20;
+/** How many posts stay in `localMediaReferences` and in `sentCompositions`: older ones have long been settled. */
+const REMEMBERED = 20;
 
 export const initialState: PostsState = {
   localMediaReferences: null,
@@ -78,14 +77,15 @@ export const actionCreators = {
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-export function postsReducer(state: PostsState = initialState, unknown: UnknownAction): PostsState {
-  const action = unknown as PostsAction;
+export function postsReducer(state: PostsState = initialState, action: PostsAction): PostsState {
   switch (action.type) {
     case postsActionTypeKeys.SAVE_POST_SUCCESS: {
-      const [first] = action.localMedia ?? [];
+      const { [action.postId]: earlier, ...others } = state.localMediaReferences ?? {};
+      const first = action.localMedia?.[0] ?? earlier;
+      const latest = Object.entries(others).slice(1 - REMEMBERED);
       return {
         ...state,
-        localMediaReferences: { ...state.localMediaReferences, ...(first && { [action.postId]: first }) },
+        localMediaReferences: Object.fromEntries(first ? [...latest, [action.postId, first]] : latest),
       };
     }
     case postsActionTypeKeys.UPLOAD_STARTED: {
@@ -117,7 +117,7 @@ export function postsReducer(state: PostsState = initialState, unknown: UnknownA
       const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
       return {
         ...state,
-        sentCompositions: isSent ? [action.id, ...others].slice(0, MAX_COMPOSITIONS) : others,
+        sentCompositions: isSent ? [action.id, ...others].slice(0, REMEMBERED) : others,
       };
     }
     default:

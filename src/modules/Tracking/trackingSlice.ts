@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { useAppDispatch } from '@/store/hooks';
 
 declare module '@/store/state' {
@@ -43,8 +42,7 @@ export const actionCreators = {
 
 type TrackingAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-export function trackingReducer(state: TrackingState = initialState, unknown: UnknownAction): TrackingState {
-  const action = unknown as TrackingAction;
+export function trackingReducer(state: TrackingState = initialState, action: TrackingAction): TrackingState {
   switch (action.type) {
     case trackingActionTypeKeys.TOGGLE_IS_VISIBLE:
     case trackingActionTypeKeys.SET_TRACKING_STATUS:

@@ -38,8 +38,16 @@ interface Found<Data> {
 
 const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
 
-/** The cached lists, by path. */
+/** The cached lists, by path: those that changed last. */
 const remembered = new Map<string, Found<unknown>>();
+const MAX_REMEMBERED = 20;
+
+function remember(ref: string, found: Found<unknown>): void {
+  remembered.delete(ref);
+  remembered.set(ref, found);
+  const [oldest = ''] = remembered.keys();
+  if (remembered.size > MAX_REMEMBERED) remembered.delete(oldest);
+}
 
 /**
  * Subscribes to a list in the Realtime Database, page by page. Records that did not change keep their identity. When
@@ -81,7 +89,7 @@ export function useDatabasePages<Data>(
   }, [ref, orderByChild, direction, pageSize, asked, transform, isPaused]);
 
   useEffect(() => {
-    if (isRemembered && ref && found.data) remembered.set(ref, { ...found, isOld: true });
+    if (isRemembered && ref && found.data) remember(ref, { ...found, isOld: true });
   }, [isRemembered, ref, found]);
 
   return {

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import type { PaginatedResponse } from '@/model/records';
 import { VirtualList, type VirtualListProps } from '@/platform/VirtualList';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
-import { withoutGaps } from '@/store/fillGaps';
+import { withoutNulls } from '@/store/replaceNulls';
 import { listStyles, useListStates } from './listStates';
 
 export interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>, 'data' | 'ref'>> {
@@ -38,7 +38,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
   async function loadPage(cursor = nextCursor): Promise<void> {
     const page = await fetchData(cursor ?? undefined);
     // Items without a key can't be opened.
-    const usable = withoutGaps(page.data).filter((item) => list.keyExtractor(item));
+    const usable = withoutNulls(page.data).filter((item) => list.keyExtractor(item));
     setItems((shown) => uniqueBy([...shown, ...usable], list.keyExtractor));
     setNextCursor(page.nextCursor);
     // A page may be empty although more follow: the server removes blocked riders after it has cut the pages.

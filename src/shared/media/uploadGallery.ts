@@ -1,4 +1,4 @@
-import { untilAnswered } from '@/api/untilAnswered';
+import { retryUntilAnswered } from '@/api/retryUntilAnswered';
 import { getUploadUrlV2 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -51,7 +51,7 @@ export async function handleGalleryUpload(
 ): Promise<MediaGallery> {
   try {
     const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
-    await untilAnswered(async () => onPrepared?.(prepared));
+    await retryUntilAnswered(async () => onPrepared?.(prepared));
     const failed = await sendFiles(signedUrls, owner.id, onProgress);
     return withOutcome(prepared.mediaGallery, new Set(signedUrls.map(({ upload }) => upload.key)), failed);
   } catch (error) {
@@ -67,7 +67,7 @@ export async function prepGalleryUpload(
 ): Promise<PreparedGallery & { readonly signedUrls: readonly SignedUrl[] }> {
   if (!id) throw new Error('Entity id must be provided in order to upload media');
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
-  const { signedUrls } = (await untilAnswered(() => retry(getUploadUrlV2, [media, type, id]))).data;
+  const { signedUrls } = (await retryUntilAnswered(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   // A retried file replaces its failed item.
   const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));

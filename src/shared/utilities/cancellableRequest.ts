@@ -1,4 +1,4 @@
-import { restBeforeRetry } from '@/api/restBeforeRetry';
+import { waitBeforeRetry } from '@/api/waitBeforeRetry';
 import { logger } from '@/core/logger';
 
 /**
@@ -38,7 +38,7 @@ export function cancellableRequestWithRetry<Answer>(
   let stop = () => {};
   const start = (tries: number) => {
     stop = cancellableRequest(ask(), take, (error) => {
-      const rest = restBeforeRetry(tries, (end) => fail?.(error, end));
+      const rest = waitBeforeRetry(tries, (end) => fail?.(error, end));
       stop = cancellableRequest(rest, () => start(tries + 1));
     });
   };

@@ -1,24 +1,30 @@
 import { IDP } from '@/model/community';
 import type { RefreshedSession, RiderProfile, Session, SessionUser } from '@/model/records';
 
+declare module '@/store/state' {
+  interface RootState {
+    readonly auth: AuthState;
+  }
+}
+
 /** The session: who is signed in, and with which tokens. */
 export interface AuthState {
-  /** True while Firebase knows the rider too. */
+  /** True while the rider is signed in to Firebase, too. */
   readonly isAuthenticated: boolean;
-  /** Travels with every request; empty when nobody is signed in. */
+  /** Sent with every request; empty when nobody is signed in. */
   readonly accessToken: string;
-  /** Buys a new access token. */
+  /** Is exchanged for a new access token. */
   readonly refreshToken?: string;
   readonly firebaseToken: string;
-  /** When the access token ends, in milliseconds since 1970. */
+  /** When the access token expires, in milliseconds since 1970. */
   readonly expiresAt?: number;
   /** The account; `profile` is the rider's id. All ids are empty when nobody is signed in. */
   readonly user: SessionUser;
   /** True for the session that begins with a sign-up. */
   readonly firstSession: boolean;
   /**
-   * The server was asked to delete the account, and has not refused. If it does not know the session any more, it has done
-   * so.
+   * The server was asked to delete the account and has not refused. If it rejects the session after that, the account
+   * is deleted.
    */
   readonly mayBeDeleted?: boolean;
 }
@@ -39,7 +45,7 @@ export enum AuthActionTypeKeys {
 
 export const actionCreators = {
   loginSuccess: (payload: Session) => ({ type: AuthActionTypeKeys.LOGIN_SUCCESS, payload }) as const,
-  /** Takes up the stored session of a rider who never signed out. */
+  /** Continues the stored session of a rider who never signed out. */
   autoLogin: (profile: Partial<RiderProfile>) =>
     ({ type: AuthActionTypeKeys.AUTO_LOGIN_SUCCESS, payload: { profile } }) as const,
   /** With `attemptLogin` the rider is signed in once the new tokens are there. */
@@ -48,8 +54,8 @@ export const actionCreators = {
   refreshTokenSuccess: (payload: RefreshedSession) =>
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS, payload }) as const,
   /**
-   * "firebase": Firebase has ended its session already. "refused": the server has, and the rider is told. "deleted": there is
-   * no such account any more.
+   * "firebase": the Firebase session has ended already. "refused": the server rejected the session, and the rider is
+   * told so. "deleted": the account was deleted.
    */
   logout: (source?: 'firebase' | 'refused' | 'deleted') =>
     ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,
@@ -84,7 +90,7 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
         refreshToken,
         firebaseToken,
         expiresAt: toMilliseconds(expiresAt),
-        // A sign-up says so before its answer gets here.
+        // A sign-up sets the flag before the server has answered.
         firstSession: firstSession || state.firstSession,
       };
     }
@@ -111,10 +117,13 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
   }
 }
 
-/** The server counts seconds, and may send them as a text. */
+/** The server sends seconds, sometimes as a string. */
 const toMilliseconds = (seconds?: number): number | undefined => Number(seconds) * 1000 || undefined;
 
-/** Whether there is a session to renew or to end. Stored tokens whose rider got lost are none: who has them signs in anew. */
+/**
+ * Whether there is a session to renew or to end. Stored tokens without a rider's id are no session: the rider signs
+ * in again.
+ */
 export const hasSession = ({ accessToken, refreshToken, user }: AuthState): boolean =>
   Boolean((accessToken || refreshToken) && user.profile);
 

@@ -5,8 +5,8 @@ import type { RootState } from '@/store/state';
 import { actionCreators, belongsToSession } from './authSlice';
 
 /**
- * Buys new tokens with the refresh token, and keeps them. Gives nothing when the rider has left meanwhile. Rejects when it
- * fails: if the server itself refused, the session ends, otherwise it goes on as it is.
+ * Exchanges the refresh token for new tokens and stores them. Resolves with `undefined` when the rider has signed out
+ * meanwhile. Rejects when it fails; the session ends only if the server itself refused the token.
  */
 export async function renewSession(
   { dispatch, getState }: Store<RootState>,

@@ -2,7 +2,7 @@
 import { createAction } from '@/api/actions';
 import { http, RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
-import { patience } from '@/api/retryCommand';
+import { retryFor } from '@/api/retryCommand';
 import * as sessions from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
@@ -18,6 +18,7 @@ import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
+import type { RootState } from '@/store/state';
 import type { Fault } from '../../../server/local/faults';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
@@ -42,8 +43,8 @@ jest.mock('react-native-fbsdk-next', () => ({
 }));
 
 const { getCurrentUser, signOut } = authentication;
-const { store, persistor } = createBrumoStore();
-const signedOut = store.getState();
+let { store, persistor } = createBrumoStore();
+let signedOut: RootState;
 
 beforeAll(async () => {
   connectSession({
@@ -54,7 +55,10 @@ beforeAll(async () => {
   for (const name of ['ada', 'tomas']) await localServices.signUp(name);
 });
 
-beforeEach(() => {
+beforeEach(async () => {
+  ({ store, persistor } = createBrumoStore());
+  await until(persistor.isRestored);
+  signedOut = store.getState();
   jest.restoreAllMocks();
   // No test runs on a phone, so leaving the push service always fails.
   jest.spyOn(logger, 'warn').mockReturnValue();
@@ -229,7 +233,8 @@ describe('a refresh', () => {
 
 test('a deleted account ends in a logout that says so; a refused deletion changes nothing', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const { user } = await signIn('ada');
+  await localServices.signUp('ida');
+  const { user } = await signIn('ida');
   await stageFault('DELETE api/v1/accounts', { status: 500, userMessage: 'Not today' });
   store.dispatch(session.deleteAccount(user));
   expect(store.getState().isLoading).toBe(true);
@@ -247,7 +252,7 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   expect(store.getState().drafts).toEqual({ [draftKey('bob', 'ride')]: waiting });
   expect(store.getState().notificationBar.successMessage).toBe('Your account has been successfully deleted');
   expect(
-    (await localServices.ask('POST v1/session/login', { email: user.email, password: 'ada-rides' })).status,
+    (await localServices.ask('POST v1/session/login', { email: user.email, password: 'ida-rides' })).status,
   ).toBe(401);
 });
 
@@ -268,7 +273,7 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   await localServices.signUp('finn');
   const { user, refreshToken } = await signIn('finn');
   store.dispatch(notificationBar.clearSuccess());
-  jest.replaceProperty(patience, 'ms', 0);
+  jest.replaceProperty(retryFor, 'ms', 0);
   const ask = http.delete;
   jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
     await ask(...request).catch(() => {});

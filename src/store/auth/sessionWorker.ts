@@ -19,13 +19,13 @@ import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { AuthActionTypeKeys, belongsToSession, hasSession, actionCreators as session } from './authSlice';
 import { wipeCredentials } from './credentials';
-import { leaveServices } from './leaveServices';
 import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
+import { signOutOfServices } from './signOutOfServices';
 
 export interface SessionWorkerNeeds {
   readonly persistor: Persistor;
-  /** The workers of the features: started for the first rider, they run as long as the application. */
+  /** The features' workers. They start with the first session and run as long as the application. */
   readonly featureWorkers: readonly (() => SagaIterator)[];
 }
 
@@ -37,8 +37,8 @@ const { LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS, REFRESH_TOKEN_REQUEST, LOGOUT, DELETE
 const SIGN_INS = [LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS];
 
 /**
- * Turns what happens to the session into work. At a sign-in the features' workers come first: they serve the actions by
- * which the new rider's settings are asked for.
+ * Handles the actions of the session. At a sign-in the features' workers have to start first: they handle the actions
+ * that request the new rider's settings.
  */
 export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerNeeds): SagaIterator {
   yield all([
@@ -50,7 +50,7 @@ export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerNe
   ]);
 }
 
-/** Handles one action at a time. One that comes meanwhile is not seen: a second logout, for instance. */
+/** Handles one action at a time, and ignores those that arrive meanwhile, such as a second logout. */
 const serve = <Action>(
   types: AuthActionTypeKeys | AuthActionTypeKeys[],
   handle: (action: Action) => SagaIterator,
@@ -62,26 +62,29 @@ const serve = <Action>(
 /** A failure must not end a worker that is needed as long as the application runs. */
 function* guarded(work: SagaIterator): SagaIterator {
   try {
-    // Called, so that the failures of what it forks end up here too.
+    // With `call`, the errors of forked sagas are caught here, too.
     yield call(() => work);
   } catch (error) {
     logger.error(error);
   }
 }
 
-/** After a restart the rider's screens are there, and ask for things, before the session has been taken up. */
+/**
+ * After a restart the rider's screens already request data before the stored session has been renewed. So the workers
+ * start as soon as the session is restored.
+ */
 function* startWithFirstRider(workers: SessionWorkerNeeds['featureWorkers']): SagaIterator {
   const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
   const { auth }: RootState = yield select();
   if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);
-  // Firebase, which tells it too, has not looked yet.
+  // Firebase reports the rider's id, too, but later.
   else setCurrentUserId(auth.user.profile);
   yield all(workers.map((worker) => call(keepRunning, worker)));
 }
 
 /**
- * What a worker is still doing for a rider at their logout must not reach the next one, so it begins anew; as it does
- * after a failure, though not in a tight circle.
+ * Restarts the worker at each logout, so that its work for one rider never reaches the next one. After a failure it
+ * restarts with a delay.
  */
 function* keepRunning(worker: () => SagaIterator): SagaIterator {
   for (;;) {
@@ -105,16 +108,16 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   const { auth, notificationBar: bar }: RootState = yield select();
   const isDeleted = payload.source === 'deleted' || (payload.source === 'refused' && auth.mayBeDeleted);
   if (isDeleted) yield* forgetAccount(auth.user.profile);
-  // The next screen is already a visitor's.
+  // The sign-in screen comes next: its events are not this rider's.
   Analytics.forgetUser();
-  // The rider's screens close first: what they send as they go must still speak for the rider.
+  // The rider's screens close first: what they send while closing still needs the session.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
   if (bar.isImgUploading) yield put(notificationBar.clearImgUploading());
   persistor.pause();
-  // Before Firebase tells the browser's other tabs: they look whether there still is a session.
+  // Has to happen before the Firebase sign-out, which makes the browser's other tabs check for a stored session.
   yield call(persistor.purge);
-  yield call(leaveServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
+  yield call(signOutOfServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
   yield put(reset());
   persistor.persist();
   if (isDeleted) {
@@ -126,15 +129,14 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   }
 }
 
-/** What a logout leaves on the device for the rider's return. */
+/** Deletes what a logout keeps on the device for the rider's return. */
 function* forgetAccount(riderId: string): SagaIterator {
-  // They are those of nobody now.
   wipeCredentials().catch((error) => logger.warn(error));
   outbox.forget(riderId);
   yield put(session.deleteAccountSuccess(riderId));
 }
 
-/** Long enough to read what is happening. */
+/** The screen shows what is happening for at least this long. */
 const SHORTEST_DELETION_MS = 3_000;
 
 function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
@@ -143,7 +145,7 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
   const noteSending = () => dispatch(session.deleteAccountSent());
   try {
     yield all([call(deleteAccount, user, noteSending), delay(SHORTEST_DELETION_MS)]);
-    // Another request may have found out before.
+    // Another request may have noticed the deletion, and ended the session, already.
     if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
   } catch (error) {
     if (!isUnanswered(error)) yield put(session.deleteAccountRefused());
@@ -157,12 +159,12 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   const answer: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
   if (!answer) return;
   yield call(authReadyAfterFirstScreen);
-  // Without Firebase the rider can go on. The next renewal tries again.
+  // The rider can go on without Firebase. The next renewal tries again.
   if (answer.firebaseToken && !getCurrentUser()) yield* guarded(rejoinFirebase(answer));
   if (!answer.profile || !(yield* isStillWanted(answer))) return;
   const { initial }: Profile = yield select((state: RootState) => state.myProfile);
   if (payload.attemptLogin) yield put(session.autoLogin(answer.profile));
-  // A restart brings back little of the profile: without the rest, an administrator would be like everybody else.
+  // A restart restores only a few fields of the profile. Without the others, an administrator would have no rights.
   else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
 }
 

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import { type AuthUser, authReady, signInWithCustomToken, updateEmail } from '@/platform/authentication';
 import { crashReports } from '@/platform/crashReports';
 
-/** Signs in to Firebase with the token that came with a session. With `email`, Firebase learns the rider's address. */
+/** Signs in to Firebase with the token of the new session. With `email`, it also updates the rider's address there. */
 export async function signInWithFirebase(firebaseToken: string, email?: string): Promise<AuthUser> {
   crashReports.addBreadcrumb({
     message: 'Brumo login succeeded, signing in with firebase',
@@ -13,10 +13,10 @@ export async function signInWithFirebase(firebaseToken: string, email?: string):
   const login = Analytics.logEvent(Prefixes.LOGIN);
   login.firebase_auth_request().send();
   try {
-    // Whoever is still being signed out has to be gone first, or this rider would go instead.
+    // A sign-out that is still running has to finish first, or it would sign out this rider.
     await authReady();
     const user = await signInWithCustomToken(firebaseToken);
-    // Nobody is kept waiting for the address, and nothing here needs it: a refusal changes nothing for the rider.
+    // Neither awaited nor reported: the application does not need the address there.
     if (email) updateEmail(email).catch(() => {});
     login.firebase_auth_success().send();
     return user;

@@ -1,20 +1,20 @@
 /**
  * Records by id, to be read like any object: `posts[id]`, `id in posts`, `Object.values(posts)`, in the order in
- * which the ids first came. An id from outside finds its record or nothing, whatever its name ("constructor").
+ * which the ids were added. An id such as "constructor" finds a record or nothing, never an inherited property.
  *
- * A plain object would have to be copied with each change. With 20,000 posts that takes 11 ms on a fast computer,
- * for each page and for each like. Here a changed map shares with the old one all that stayed the same.
+ * A plain object would have to be copied at each change. With 20,000 posts that takes 11 ms on a fast computer, for
+ * each page and for each like. Here a changed map shares all unchanged chunks with the old one.
  */
 export type EntityMap<T> = Readonly<Record<string, T>>;
 
-/** Records per chunk: what is copied to change one of them. */
+/** Records per chunk. Changing a record copies its chunk. */
 const CHUNK = 64;
 
 class Content<T> {
   constructor(
     /**
-     * The place of each id, given once and for all: maps that came from one another share this, and an id that
-     * only a later map holds leads to an empty place in the earlier ones.
+     * The position of each id, which never changes. Maps that were made from one another share this object; an id
+     * that only a later map holds leads to an empty position in the earlier ones.
      */
     readonly places: Map<string, number> = new Map(),
     readonly chunks: readonly (readonly (T | undefined)[] | undefined)[] = [],
@@ -30,7 +30,7 @@ class Content<T> {
   }
 }
 
-/** Leads from a map to what it stands for. */
+/** The property by which a map's proxy gives its `Content`. */
 const CONTENT = Symbol('content');
 
 const asObject: ProxyHandler<Content<unknown>> = {
@@ -73,7 +73,7 @@ export function createEntityMap<T>(entries: Iterable<readonly [string, T]> = [])
 /** A new map with the given records added or replaced. The old one stays as it was. */
 export function withRecords<T>(map: EntityMap<T>, changes: Iterable<readonly [string, T]>): EntityMap<T> {
   const old = contentOf(map);
-  // An empty map begins afresh: else the one with which the store begins would gather the ids of every session.
+  // An empty map gets new positions: otherwise the store's initial map would collect the ids of every session.
   const places = old && old.chunks.length > 0 ? old.places : new Map<string, number>();
   const chunks: ((T | undefined)[] | readonly (T | undefined)[] | undefined)[] = [...(old?.chunks ?? [])];
   const copied = new Map<number, (T | undefined)[]>();

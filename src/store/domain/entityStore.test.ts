@@ -1,13 +1,14 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { EventStatus, PostType, ReservationStatus } from '@/model/entities';
 import { profileInitialState } from '../myProfile/profileInitialState';
-import { domain, domainActionCreators } from '.';
+import { domainActionCreators, domain as domainReducer } from '.';
 import type { DomainState } from './entityStore';
 import { actionCreators as events } from './events';
 
 const { post, profile, notification, ...entities } = domainActionCreators;
 const { ACCEPTED, DECLINED } = ReservationStatus;
 
+const domain = domainReducer as Reducer<DomainState>;
 const initial = domain(undefined, { type: 'start' });
 const run = (...actions: readonly (UnknownAction | undefined)[]): DomainState =>
   actions.reduce<DomainState>((state, action) => (action ? domain(state, action) : state), initial);

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Comment, Liker, Product } from '@/model/records';
 import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
@@ -7,6 +6,12 @@ import * as notifications from './notifications';
 import * as posts from './posts';
 import * as profiles from './profiles';
 import { type Bookkeeping, type Subscribers, updateEntity } from './updateEntity';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly domain: DomainState;
+  }
+}
 
 /** Every record that was loaded, once, by kind and id. Lists hold ids only. */
 export interface DomainState {
@@ -23,7 +28,7 @@ export interface DomainState {
 type EntityType = keyof DomainState;
 type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
 
-/** What takes the place of null in records that come as they are. Profiles, posts and events have their own. */
+/** The defaults for null in comments and notifications. Profiles, posts and events have theirs beside their reducers. */
 const complete: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
   comments: { text: '', authorName: '', accountTypes: [] },
   notifications: { body: '', authorAccountTypes: [] },
@@ -55,10 +60,7 @@ const updateSingleEntity =
   (id: string, entity: Partial<EntityOf<Type>>, subscribers?: Subscribers) =>
     updateEntities(type)({ [id]: entity }, subscribers);
 
-/**
- * Ends what a list, the subscriber, has to do with the records, or with some of them. Those that no other list holds
- * go.
- */
+/** Unsubscribes a list from its records, or from some of them. Records without another subscriber are removed. */
 const removeEntities = (type: EntityType) => (subscriber: string, ids?: readonly string[]) => ({
   type: actionTypeKeys.REMOVE_ENTITIES,
   payload: { type, subscriber, ids },
@@ -94,19 +96,19 @@ type EntityAction = ReturnType<
 /** Records of any kind. */
 type AnyMap = EntityMap<object>;
 
-export function domain(state: DomainState = initialState, action: UnknownAction): DomainState {
+export function domain(state: DomainState = initialState, action: EntityAction): DomainState {
   if (!action.payload) return state;
-  const known = action as EntityAction;
-  switch (known.type) {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_ENTITIES:
     case actionTypeKeys.REMOVE_ENTITIES:
     case actionTypeKeys.MARK_DELETED: {
-      const { type } = known.payload;
+      const { type } = action.payload;
       if (!type) return state;
       const map = Object.hasOwn(state, type) ? state[type] : undefined;
-      return { ...state, [type]: entityReducer(map, known) };
+      return { ...state, [type]: entityReducer(map, action) };
     }
     default: {
+      // All other actions: each of these reducers handles its own.
       const next = {
         profiles: profiles.profileReducer(state.profiles, action),
         posts: posts.postReducer(state.posts, action),
@@ -119,11 +121,10 @@ export function domain(state: DomainState = initialState, action: UnknownAction)
   }
 }
 
-export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAction): AnyMap {
-  const known = action as EntityAction;
-  switch (known.type) {
+function entityReducer(map: AnyMap = createEntityMap(), action: EntityAction): AnyMap {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_ENTITIES: {
-      const { type, entities, subscribers, opts } = known.payload;
+      const { type, entities, subscribers, opts } = action.payload;
       return withRecords(
         map,
         Object.entries(entities ?? {}).flatMap(([id, entity]) => {
@@ -136,11 +137,11 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
       );
     }
     case actionTypeKeys.REMOVE_ENTITIES: {
-      const { subscriber, ids } = known.payload;
+      const { subscriber, ids } = action.payload;
       return subscriber ? unsubscribe(map, subscriber, ids && new Set(ids)) : map;
     }
     case actionTypeKeys.MARK_DELETED: {
-      const { id } = known.payload;
+      const { id } = action.payload;
       return id ? withRecords(map, [[id, { ...map[id], isDeleted: true }]]) : map;
     }
     default:
@@ -148,7 +149,10 @@ export function entityReducer(map: AnyMap = createEntityMap(), action: UnknownAc
   }
 }
 
-/** Takes a list off every record. A record without any list leaves, also one that never had a list. */
+/**
+ * Removes a list from the subscribers of the records. Records without subscribers are removed, including those that
+ * never had any.
+ */
 function unsubscribe(map: AnyMap, subscriber: string, ids?: ReadonlySet<string>): AnyMap {
   return createEntityMap(
     entriesOf(map).flatMap(([id, record]) => {

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { EventStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { RootState } from '@/store/state';
@@ -12,7 +11,7 @@ export type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | '
   readonly status?: EventStatus;
 };
 
-/** Once its `id` is there, the whole event is. */
+/** The whole event is loaded once `id` is set. */
 export type StoredEvent = Event | EventStub;
 export type EventMap = EntityMap<StoredEvent>;
 
@@ -21,7 +20,7 @@ export const actionTypeKeys = {
   DECREMENT_COMMENT_COUNT: 'domain:event/DECREMENT_COMMENT_COUNT',
   SET_RSVP: 'domain:event/SET_RSVP',
   CANCEL_EVENT: 'domain:event/CANCEL_EVENT',
-  /** Begins like those of posts; that is its name. */
+  /** Has the prefix of posts, although it is about events. */
   UPDATE_EVENTS: 'domain:post/UPDATE_EVENTS',
 } as const;
 
@@ -33,7 +32,7 @@ const updateEvents = (events: Readonly<Record<string, Partial<Event>>>, subscrib
 export const actionCreators = {
   incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
   decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
-  /** `null` takes the rider's answer back. */
+  /** `null` withdraws the rider's answer. */
   setRsvp: (id: string, status: ReservationStatus | null) => ({
     type: actionTypeKeys.SET_RSVP,
     payload: { id, status },
@@ -60,18 +59,17 @@ const defaultEvent: EventStub = {
   rsvpCount: nobody,
 };
 
-export function eventReducer(events: EventMap = createEntityMap(), action: UnknownAction): EventMap {
-  const known = action as EventAction;
-  switch (known.type) {
+export function eventReducer(events: EventMap = createEntityMap(), action: EventAction): EventMap {
+  switch (action.type) {
     case actionTypeKeys.SET_RSVP:
     case actionTypeKeys.CANCEL_EVENT:
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
     case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
-      const { id } = known.payload;
-      return id ? withRecords(events, [[id, singleEventReducer(events[id], known)]]) : events;
+      const { id } = action.payload;
+      return id ? withRecords(events, [[id, singleEventReducer(events[id], action)]]) : events;
     }
     case actionTypeKeys.UPDATE_EVENTS: {
-      const { events: incoming, subscribers } = known.payload;
+      const { events: incoming, subscribers } = action.payload;
       return withRecords(
         events,
         Object.entries(incoming ?? {}).map(([id, event]) => [
@@ -89,19 +87,18 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Unkno
   }
 }
 
-/** The server may leave out the answers that nobody has given. */
+/** The server may leave out the counts that are zero. */
 const withAllCounts = (event: Partial<Event>): Partial<Event> =>
   event.rsvpCount ? { ...event, rsvpCount: { ...nobody, ...event.rsvpCount } } : event;
 
-export function singleEventReducer(event: StoredEvent = defaultEvent, action: UnknownAction): StoredEvent {
-  const known = action as EventAction;
-  switch (known.type) {
+function singleEventReducer(event: StoredEvent = defaultEvent, action: EventAction): StoredEvent {
+  switch (action.type) {
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
       return { ...event, commentCount: (event.commentCount || 0) + 1 };
     case actionTypeKeys.DECREMENT_COMMENT_COUNT:
       return { ...event, commentCount: (event.commentCount || 1) - 1 };
     case actionTypeKeys.SET_RSVP:
-      return answer(event, known.payload.status);
+      return answer(event, action.payload.status);
     case actionTypeKeys.CANCEL_EVENT:
       return { ...event, status: EventStatus.CANCELLED };
     default:

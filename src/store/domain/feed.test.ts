@@ -1,8 +1,8 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { feedActionCreators as act, feed } from '.';
 import { type FeedsState, mergeCursorsByKey, newMergeCursor } from './feed';
 
-const run = (...actions: readonly UnknownAction[]) => actions.reduce<FeedsState>(feed, {}).a;
+const run = (...actions: readonly UnknownAction[]) => actions.reduce(feed as Reducer<FeedsState>, {}).a;
 const first = act.appendKeys('a', ['1', '2'], { before: '10', after: '5', has_previous: true });
 const window = { before: '10', after: '5', hasPrevious: true };
 

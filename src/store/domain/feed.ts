@@ -1,6 +1,11 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FeedKeyCursor, PageCursor, PageCursors } from '@/model/records';
 import { concat, prepend, unique } from './keyLists';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly feed: FeedsState;
+  }
+}
 
 /** Where the loaded part of a list begins and ends. */
 export interface FeedCursor extends PageCursor {
@@ -17,17 +22,17 @@ export interface FeedState {
   readonly keys: Keys;
   readonly cursors: FeedCursors;
   /**
-   * Newer items, fetched and not shown yet. Their records enter the entity store with them, without replacing those that
-   * it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
+   * Newer items that were fetched but are not shown yet. Their records enter the entity store when they are shown,
+   * without replacing those that it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
    */
   readonly bufferKeys: Keys;
   readonly bufferEntities: Entities;
   readonly bufferCursors: FeedCursors;
   readonly loading: boolean;
   readonly loadingPrevious: boolean;
-  /** Why the last page that was asked for could not be loaded, until it is asked for again. */
+  /** The error of the last page that was requested, until it is requested again. */
   readonly error?: unknown;
-  /** When the list was last opened, and when it was last loaded anew. */
+  /** When the list was last opened, and when it was last refreshed. */
   readonly lastUpdated: number | null;
   readonly lastRefreshedAt: number | null;
   readonly pinnedKeys: Keys;
@@ -132,30 +137,29 @@ type FeedAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators
 
 const feedTypes: ReadonlySet<string> = new Set(Object.values(actionTypeKeys));
 
-export function feed(state: FeedsState = {}, action: UnknownAction): FeedsState {
+export function feed(state: FeedsState = {}, action: FeedAction): FeedsState {
   if (!feedTypes.has(action.type)) return state;
-  const namespace = (action as FeedAction).payload?.namespace;
+  const namespace = action.payload?.namespace;
   if (!namespace) return state;
   const old = Object.hasOwn(state, namespace) ? state[namespace] : undefined;
-  // Always a new entry: whoever polls for newer items goes by it.
+  // Always a new object, even if nothing changed: it restarts the timer that polls for newer items.
   return { ...state, [namespace]: { ...feedReducer(old, action), namespace } };
 }
 
-export function feedReducer(entry: FeedState = initialFeed, action: UnknownAction): FeedState {
-  const known = action as FeedAction;
-  switch (known.type) {
+function feedReducer(entry: FeedState = initialFeed, action: FeedAction): FeedState {
+  switch (action.type) {
     case actionTypeKeys.RESET:
       return initialFeed;
     case actionTypeKeys.SET_LAST_UPDATED:
-      return { ...entry, lastUpdated: known.payload.value };
+      return { ...entry, lastUpdated: action.payload.value };
     case actionTypeKeys.SET_LAST_REFRESHED:
-      return { ...entry, lastRefreshedAt: known.payload.value };
+      return { ...entry, lastRefreshedAt: action.payload.value };
     case actionTypeKeys.SET_LOADING:
-      return { ...entry, loading: known.payload.value, error: known.payload.error };
+      return { ...entry, loading: action.payload.value, error: action.payload.error };
     case actionTypeKeys.SET_LOADING_PRE:
-      return { ...entry, loadingPrevious: known.payload.value };
+      return { ...entry, loadingPrevious: action.payload.value };
     case actionTypeKeys.APPEND_KEYS: {
-      const { keys, cursors } = known.payload;
+      const { keys, cursors } = action.payload;
       return {
         ...entry,
         keys: concat(entry.keys, keys),
@@ -164,7 +168,7 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
     }
     case actionTypeKeys.PREPEND_KEYS:
     case actionTypeKeys.INTERLACE_KEYS: {
-      const { keys, cursors } = known.payload;
+      const { keys, cursors } = action.payload;
       return {
         ...entry,
         keys: prepend(keys, entry.keys),
@@ -175,12 +179,12 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
       return {
         ...entry,
         ...emptyBuffer,
-        keys: known.payload.keys,
-        cursors: known.payload.cursors,
+        keys: action.payload.keys,
+        cursors: action.payload.cursors,
         error: undefined,
       };
     case actionTypeKeys.UPDATE_BUFFER: {
-      const { keys = [], entities = {}, cursors } = known.payload;
+      const { keys = [], entities = {}, cursors } = action.payload;
       return cursors
         ? {
             ...entry,
@@ -204,13 +208,13 @@ export function feedReducer(entry: FeedState = initialFeed, action: UnknownActio
         cursors: mergeCursorsByKey(entry.cursors, entry.bufferCursors, ['before']),
       };
     case actionTypeKeys.UPDATE_PINNED_KEYS:
-      return known.payload.keys ? { ...entry, pinnedKeys: known.payload.keys } : entry;
+      return action.payload.keys ? { ...entry, pinnedKeys: action.payload.keys } : entry;
     case actionTypeKeys.ADD_PINNED_KEYS:
-      return known.payload.keys
-        ? { ...entry, pinnedKeys: [...entry.pinnedKeys, ...known.payload.keys] }
+      return action.payload.keys
+        ? { ...entry, pinnedKeys: [...entry.pinnedKeys, ...action.payload.keys] }
         : entry;
     case actionTypeKeys.REMOVE_PINNED_KEYS:
-      return { ...entry, pinnedKeys: unique(entry.pinnedKeys, known.payload.keys) };
+      return { ...entry, pinnedKeys: unique(entry.pinnedKeys, action.payload.keys) };
     default:
       return entry;
   }
@@ -266,7 +270,7 @@ function mergeByFeedKey(
   return [...byKey.values()];
 }
 
-/** A page from above the loaded part says whether there is more; a single new comment says nothing of it. */
+/** A page of newer items says whether there are more; a single new comment does not. */
 function takeHasPrevious(cursors: FeedCursors, page: PageCursors | undefined): FeedCursors {
   if (!page || isList(page) || isList(cursors) || page.has_previous === undefined) return cursors;
   return { ...cursors, hasPrevious: page.has_previous };

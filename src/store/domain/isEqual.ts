@@ -1,4 +1,4 @@
-/** Whether two values say the same. Plain records, lists and dates are compared, other objects are not. */
+/** Deep equality of plain objects, arrays and dates. Other objects are equal only to themselves. */
 export function isEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   const kind = kindOf(a);

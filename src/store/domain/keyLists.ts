@@ -1,7 +1,7 @@
 /** Functions over lists of ids. A missing list counts as empty. */
 type Keys = readonly string[] | null | undefined;
 
-/** The ids of both, each at its first place. */
+/** The ids of both lists, without duplicates. */
 export const concat = (a: Keys, b: Keys): string[] => [...new Set([...(a ?? []), ...(b ?? [])])];
 
 /** The ids of `a` that are not in `b`. */
@@ -13,7 +13,10 @@ export function unique(a: Keys, b: Keys): string[] {
 /** The ids of `a`, then the rest of `b`: what is in both moves to the front. */
 export const prepend = (a: Keys, b: Keys): string[] => concat(a, b);
 
-/** Mixes the shorter list into the longer one, after every third id at most. What does not find room is left out. */
+/**
+ * Inserts the ids of the shorter list into the longer one, before every third id at most. Ids that do not fit are
+ * left out.
+ */
 export function interlace(a: Keys, b: Keys): string[] {
   const [first, second] = [a ?? [], b ?? []];
   const [short, long] = first.length <= second.length ? [first, second] : [second, first];

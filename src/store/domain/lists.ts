@@ -2,12 +2,12 @@ import { trackRequest } from '@/api/pendingRequests';
 import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
 
 export interface Normalized<T> {
-  /** In the order of the page; an item without a key leaves an empty text. */
+  /** In the order of the page, with an empty string for an item without a key. */
   readonly keys: readonly string[];
   readonly entities: Readonly<Record<string, T>>;
 }
 
-/** A page taken apart. An empty page has no `entities`. */
+/** A page as keys and records. An empty page has no `entities`. */
 export type KeyedPage<T> = Pick<Normalized<T>, 'keys'> &
   Partial<Pick<Normalized<T>, 'entities'>> & { readonly cursors?: PageCursors };
 
@@ -30,7 +30,7 @@ export function normalize<T>(
   return { keys, entities };
 }
 
-/** Nothing for an answer that is no page. */
+/** Returns `undefined` for an answer that is not a page. */
 export function handlePaginatedResponse<T>(
   page: PaginatedResponse<T> | null | undefined,
   keyExtractor?: KeyExtractor<T>,
@@ -40,7 +40,7 @@ export function handlePaginatedResponse<T>(
   return { ...normalize(page.data, keyExtractor), cursors: page.cursors };
 }
 
-/** The records of a list, without the ids that have none. */
+/** The records of a list. Ids without a record are skipped. */
 export function generateList<T>(
   ids: readonly string[] | null | undefined,
   entities: Readonly<Record<string, T>> | null | undefined,
@@ -52,7 +52,7 @@ export function generateList<T>(
   });
 }
 
-/** What a post tells of its author. */
+/** The author's profile, as far as a post contains it. */
 export function toProfileFormat(
   profileId: string,
   item: Pick<Post, 'authorName' | 'authorIsAdmin'> | null | undefined,
@@ -67,7 +67,7 @@ export function toProfileFormat(
 
 export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-/** Waits at least so long, that a spinner does not flash by. */
+/** Takes at least `ms`, so that a spinner does not just flash. */
 export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
   const [result] = await trackRequest(Promise.all([promise, delay(ms)]));
   return result;

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Notification } from '@/model/records';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 
@@ -11,7 +10,7 @@ export const actionTypeKeys = {
 } as const;
 
 export const actionCreators = {
-  /** The entity store passes on only what has a payload. */
+  /** Has an empty payload, because the entity store ignores actions without one. */
   markAllAsRead: () => ({ type: actionTypeKeys.MARK_ALL_AS_READ, payload: {} }),
   remove: (id: string) => ({ type: actionTypeKeys.REMOVE, payload: { id } }),
   restore: (id: string) => ({ type: actionTypeKeys.RESTORE, payload: { id } }),
@@ -21,27 +20,26 @@ type NotificationAction = ReturnType<(typeof actionCreators)[keyof typeof action
 
 export function notificationReducer(
   notifications: NotificationMap = createEntityMap(),
-  action: UnknownAction,
+  action: NotificationAction,
 ): NotificationMap {
-  const known = action as NotificationAction;
-  switch (known.type) {
+  switch (action.type) {
     case actionTypeKeys.MARK_ALL_AS_READ:
       return flag(
         notifications,
-        // The others stay the same records: nothing that shows them is drawn anew.
+        // Notifications that are read already stay the same objects, so that they are not rendered again.
         entriesOf(notifications).flatMap(([id, { isViewed }]) => (isViewed ? [] : [id])),
         { isViewed: true },
       );
     case actionTypeKeys.REMOVE:
-      return flag(notifications, [known.payload.id], { isDeleted: true });
+      return flag(notifications, [action.payload.id], { isDeleted: true });
     case actionTypeKeys.RESTORE:
-      return flag(notifications, [known.payload.id], { isDeleted: false });
+      return flag(notifications, [action.payload.id], { isDeleted: false });
     default:
       return notifications;
   }
 }
 
-/** Sets a flag on those of the notifications that are there. */
+/** Sets a flag on the given notifications, as far as they are loaded. */
 function flag(
   notifications: NotificationMap,
   ids: readonly string[],

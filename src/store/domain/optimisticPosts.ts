@@ -1,7 +1,15 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { PostType } from '@/model/entities';
 
-/** The posts that this device has just made, newest first: lists show them before the server's pages hold them. */
+declare module '@/store/state' {
+  interface RootState {
+    readonly optimistic: OptimisticState;
+  }
+}
+
+/**
+ * The posts that were just written on this device, newest first. Lists show them before the server's pages contain
+ * them.
+ */
 export type OptimisticState = Readonly<Partial<Record<PostType, readonly string[]>>>;
 
 export const actionTypeKeys = { ADD_OPTIMISTIC: 'optimistic/ADD_OPTIMISTIC' } as const;
@@ -15,10 +23,9 @@ export const actionCreators = {
 
 type OptimisticAction = ReturnType<typeof actionCreators.addOptimistic>;
 
-export function optimistic(state: OptimisticState = {}, action: UnknownAction): OptimisticState {
-  const known = action as OptimisticAction;
-  if (known.type !== actionTypeKeys.ADD_OPTIMISTIC || !known.payload?.type) return state;
-  const { type, value } = known.payload;
+export function optimistic(state: OptimisticState = {}, action: OptimisticAction): OptimisticState {
+  if (action.type !== actionTypeKeys.ADD_OPTIMISTIC || !action.payload?.type) return state;
+  const { type, value } = action.payload;
   const ids = state[type] ?? [];
   return { ...state, [type]: ids.includes(value) ? ids : [value, ...ids] };
 }

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { ActivityPrivacyMode, PostType } from '@/model/entities';
 import type { ActivityUserContent, Post, ProfileReference } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
@@ -7,12 +6,12 @@ import { completeRecord } from '../completeRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
-/** All that is known of a post that was counted or deleted here before it was loaded. */
+/** A post that was liked, commented on or deleted here before it was loaded. */
 export type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
   readonly data?: undefined;
 };
 
-/** Once its `data` is there, the whole post is. */
+/** The whole post is loaded once `data` is set. */
 export type StoredPost = Post | PostStub;
 export type PostMap = EntityMap<StoredPost>;
 
@@ -59,7 +58,7 @@ export const actionCreators = {
 
 type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-/** None of them is null in the store. */
+/** In the store these are lists, never null. */
 const lists: Partial<Post> = {
   accountTypes: [],
   attachments: [],
@@ -69,7 +68,7 @@ const lists: Partial<Post> = {
   videos: [],
 };
 
-/** Of a ride of which nobody knows what its rider wrote, and whether its speeds may be seen. */
+/** The defaults for a ride whose text and privacy settings the server left out. */
 const nothingWritten: ActivityUserContent = {
   title: '',
   text: '',
@@ -88,18 +87,17 @@ function completePost(post: Partial<Post>): Partial<Post> {
 
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
-export function postReducer(posts: PostMap = createEntityMap(), action: UnknownAction): PostMap {
-  const known = action as PostAction;
-  switch (known.type) {
+export function postReducer(posts: PostMap = createEntityMap(), action: PostAction): PostMap {
+  switch (action.type) {
     case actionTypeKeys.ADD_LIKE:
     case actionTypeKeys.REMOVE_LIKE:
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
     case actionTypeKeys.DECREMENT_COMMENT_COUNT: {
-      const { id } = known.payload;
-      return id ? withRecords(posts, [[id, singlePostReducer(posts[id], known)]]) : posts;
+      const { id } = action.payload;
+      return id ? withRecords(posts, [[id, singlePostReducer(posts[id], action)]]) : posts;
     }
     case actionTypeKeys.UPDATE_POSTS: {
-      const { posts: incoming, subscribers, opts } = known.payload;
+      const { posts: incoming, subscribers, opts } = action.payload;
       return withRecords(
         posts,
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
@@ -110,7 +108,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
       );
     }
     case actionTypeKeys.BLOCKS_UPDATED: {
-      const blocked = new Set(known.payload.map(({ _id }) => _id));
+      const blocked = new Set(action.payload.map(({ _id }) => _id));
       return createEntityMap(
         entriesOf(posts).filter(([, post]) => !(post.data && blocked.has(post.ownerId))),
       );
@@ -120,7 +118,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: UnknownA
   }
 }
 
-export function singlePostReducer(post: StoredPost = defaultPost, action: UnknownAction): StoredPost {
+function singlePostReducer(post: StoredPost = defaultPost, action: PostAction): StoredPost {
   switch (action.type) {
     case actionTypeKeys.INCREMENT_COMMENT_COUNT:
       return { ...post, commentCount: (post.commentCount || 0) + 1 };
@@ -137,7 +135,10 @@ export function singlePostReducer(post: StoredPost = defaultPost, action: Unknow
 
 export const getPost = (state: RootState, id: string): StoredPost => state.domain.posts[id] ?? defaultPost;
 
-/** A screen of a single post names the post itself as subscriber, so that it stays when its feed goes. */
+/**
+ * The screen of a single post passes the post's id as subscriber, so that the post stays in the store when its feed
+ * is removed.
+ */
 export function useUpdatePost() {
   const dispatch = useAppDispatch();
   return (post: Partial<Post> & Pick<Post, 'id'>, subscribers?: Subscribers) => {

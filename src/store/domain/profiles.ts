@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import type { Profile } from '@/model/records';
 import { completeRecord } from '../completeRecord';
@@ -40,16 +39,19 @@ export const actionCreators = {
     type: actionTypeKeys.UNFOLLOW_SUCCESS,
     payload: { id, unfollower },
   }),
-  /** Has the profile worker fetch the rider. */
+  /** Makes the profile worker fetch the rider. */
   requestAProfile: (profileId: string) => ({ type: actionTypeKeys.FETCH_A_PROFILE_REQUEST, profileId }),
-  /** For the screens that miss the rider: they say why. Without an error, the rider tries again. */
+  /**
+   * Stores why the rider could not be loaded, for the screens that show it. Without `error` it is cleared, before
+   * another try.
+   */
   noteFetchFailure: (id: string, error?: unknown) => ({
     type: actionTypeKeys.FETCH_A_PROFILE_FAILURE,
     payload: { id, error },
   }),
   updateProfiles,
   updateProfile,
-  /** Takes a whole profile as the server sent it. One without an id cannot be kept and gives no action. */
+  /** Stores a whole profile as the server sent it. Returns no action for a profile without an id. */
   updateProfileApi: (profile: PartialProfile, subscribers?: Subscribers, opts?: UpdateOptions) => {
     if (!profile?._id) {
       logger.warn(`Unable to update profile, insuffecient profile data provided: ${JSON.stringify(profile)}`);
@@ -78,24 +80,23 @@ type ProfileAction =
 
 const complete = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
 
-export function profileReducer(profiles: ProfileMap = createEntityMap(), action: UnknownAction): ProfileMap {
-  const known = action as ProfileAction;
-  switch (known.type) {
+export function profileReducer(profiles: ProfileMap = createEntityMap(), action: ProfileAction): ProfileMap {
+  switch (action.type) {
     case actionTypeKeys.FOLLOW_SUCCESS:
     case actionTypeKeys.UNFOLLOW_SUCCESS:
     case actionTypeKeys.UPDATE_PROFILE: {
-      const { id } = known.payload;
+      const { id } = action.payload;
       return id
-        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), known)]])
+        ? withRecords(profiles, [[id, singleProfileReducer(getProfile(profiles, id), action)]])
         : profiles;
     }
     case actionTypeKeys.FETCH_A_PROFILE_FAILURE: {
-      const { id, error } = known.payload;
+      const { id, error } = action.payload;
       if (profiles[id]?.fetchError === error) return profiles;
       return withRecords(profiles, [[id, { ...getProfile(profiles, id), fetchError: error }]]);
     }
     case actionTypeKeys.UPDATE_PROFILES: {
-      const { profiles: incoming, subscribers, opts } = known.payload;
+      const { profiles: incoming, subscribers, opts } = action.payload;
       return withRecords(
         profiles,
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
@@ -110,13 +111,12 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
   }
 }
 
-export function singleProfileReducer(profile: Profile = profileInitialState, action: UnknownAction): Profile {
-  const known = action as ProfileAction;
-  switch (known.type) {
+function singleProfileReducer(profile: Profile = profileInitialState, action: ProfileAction): Profile {
+  switch (action.type) {
     case actionTypeKeys.UPDATE_PROFILE:
-      return updateEntity(profile, complete(known.payload.profile), known.payload.subscribers);
+      return updateEntity(profile, complete(action.payload.profile), action.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS: {
-      const { follower } = known.payload;
+      const { follower } = action.payload;
       if (isFollowedBy(profile, follower)) return profile;
       return {
         ...profile,
@@ -125,7 +125,7 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
       };
     }
     case actionTypeKeys.UNFOLLOW_SUCCESS: {
-      const { unfollower } = known.payload;
+      const { unfollower } = action.payload;
       if (isFollowedBy(profile, unfollower) === false) return profile;
       return {
         ...profile,
@@ -138,11 +138,11 @@ export function singleProfileReducer(profile: Profile = profileInitialState, act
   }
 }
 
-/** A rider who was not stored yet has at least an id: by it, pictures are found. */
+/** A rider who is not stored yet gets the default profile with their id, which is enough to find their picture. */
 export const getProfile = (profiles: ProfileMap, id: string): Profile =>
   profiles[id] ?? { ...profileInitialState, _id: id };
 
-/** Whether a rider is among those whom the record counts as followers. Only one that lists them all can deny it. */
+/** Whether `riderId` follows this rider. `undefined` when the record does not list all followers. */
 export function isFollowedBy(
   { initial, followers, followersCount }: Profile,
   riderId: string,

@@ -2,7 +2,7 @@ import { isEqual } from './isEqual';
 
 /** What the store adds to each record. */
 export interface Bookkeeping {
-  /** The lists that loaded the record, oldest first. The record leaves with the last of them. */
+  /** The lists that loaded the record, oldest first. The record is removed with the last of them. */
   readonly _subscribers?: readonly string[];
   readonly isDeleted?: boolean;
 }
@@ -10,8 +10,8 @@ export interface Bookkeeping {
 export type Subscribers = string | readonly string[];
 
 /**
- * Lays new fields over a record. What says the same as before stays the same object, from the single field up to
- * the whole record, so that nothing is drawn anew for it.
+ * Merges new fields into a record. Fields with equal values keep their objects, and without any change the record
+ * itself stays the same, so that nothing is rendered again.
  */
 export function updateEntity<T extends object>(
   old: T | undefined,

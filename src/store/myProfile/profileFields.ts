@@ -5,8 +5,8 @@ import type { OptimisticUpdate } from '../optimisticUpdate';
 import { actionCreators } from './profileSlice';
 
 /**
- * Fields of the signed-in rider's profile that the rider changes together. Not for the gallery, which the server goes on
- * changing by itself.
+ * An optimistic update of one or more fields of the own profile. Not for the gallery, which the server also changes
+ * on its own.
  */
 export const profileFields = (
   ...names: readonly (keyof RiderProfile)[]
@@ -17,6 +17,6 @@ export const profileFields = (
   send: (values) => sendInOrder(`profile:${names}`, () => saveProfile(toChanges(values))),
 });
 
-/** Of the riding styles' records, the server wants to know what names them. */
+/** The server only needs the id and the name of each riding style. */
 const toChanges = ({ ridingStyles, ...values }: Partial<RiderProfile>): Partial<RiderProfile> =>
   ridingStyles ? { ...values, ridingStyles: ridingStyles.map(({ _id, style }) => ({ _id, style })) } : values;

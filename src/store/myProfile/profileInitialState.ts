@@ -2,7 +2,7 @@ import { AgreementOptions } from '@/model/commands';
 import { Themes } from '@/model/entities';
 import type { Bike, Profile, ProfilePreview } from '@/model/records';
 
-/** A bike that is about to be described. */
+/** The form for a new bike begins with these values. */
 export const newBike: Bike = {
   make: '',
   model: '',
@@ -14,7 +14,7 @@ export const newBike: Bike = {
 
 const emptyPreview: ProfilePreview<never> = { count: 0, details: [] };
 
-/** A rider of whom nothing is known yet. Every profile in the store is laid over this one. */
+/** The defaults for every profile in the store. */
 export const profileInitialState: Profile = {
   initial: true,
   isDeleted: false,

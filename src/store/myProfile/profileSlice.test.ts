@@ -1,5 +1,5 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import type { RidingStyle } from '@/model/records';
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import type { Profile, RidingStyle } from '@/model/records';
 import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '../domain';
 import { newBike, profileInitialState } from './profileInitialState';
@@ -73,7 +73,7 @@ test.each<[string, UnknownAction[], object]>([
     { _id: 'me', bio: 'Hi', deviceUri: null, initial: false, localMedia: null },
   ],
 ])('%s', (_, actions, expected) => {
-  expect(actions.reduce(myProfileReducer, profileInitialState)).toMatchObject(expected);
+  expect(actions.reduce(myProfileReducer as Reducer<Profile>, profileInitialState)).toMatchObject(expected);
 });
 
 test('a form keeps the chosen riding styles, without gaps and without more than is asked', () => {

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type {
   Agreement,
   AppVersionMeta,
@@ -12,9 +11,16 @@ import type {
 import { createUuid } from '@/platform/ids';
 import { completeRecord } from '../completeRecord';
 import { isEqual } from '../domain/isEqual';
-import { withoutGaps } from '../fillGaps';
+import { withoutNulls } from '../replaceNulls';
 import { newBike, profileInitialState } from './profileInitialState';
 import { idOf } from './selectors';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly myProfile: Profile;
+    readonly editingProfile: Profile;
+  }
+}
 
 export const profileActionTypeKeys = {
   FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
@@ -63,23 +69,29 @@ export const profileActionTypeKeys = {
 } as const;
 const keys = profileActionTypeKeys;
 
-/** What a profile form saves: all of it, also what did not change. */
+/** What the profile form saves: all of its fields, whether they changed or not. */
 export type EditedProfile = Pick<RiderProfile, '_id' | 'username' | 'bio' | 'location'> & {
   readonly ridingStylesObj: readonly RidingStyle[];
 };
 
-/** Lists from forms and from the server may have gaps. */
-type WithGaps<T> = readonly (T | null | undefined)[];
+/** Lists from forms and from the server may contain nulls. */
+type WithNulls<T> = readonly (T | null | undefined)[];
 
 export const actionCreators = {
-  /** Has the profile worker fetch the own profile. With its id, it is marked as deleted when the server says so. */
+  /**
+   * Makes the profile worker fetch the own profile. With `profileId`, the rider is marked as deleted if the server
+   * says so.
+   */
   requestMyProfile: (profileId?: string) => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId }),
   requestMyProfileSuccess: (profile: Partial<Profile>) => ({ type: keys.FETCH_MY_PROFILE_SUCCESS, profile }),
-  /** For the screens that miss the profile: they say why. Without an error, the rider tries again. */
+  /**
+   * Stores why the profile could not be loaded, for the screens that need it. Without `error` it is cleared, before
+   * another try.
+   */
   noteFetchFailure: (error?: unknown) => ({ type: keys.FETCH_MY_PROFILE_FAILURE, error }),
   updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
 
-  /** Has the worker save a form, and step back from it when it is saved. */
+  /** Makes the profile worker save a form and then go back to the previous screen. */
   saveProfile: (
     profileObj: EditedProfile,
     existingProfile: Profile,
@@ -87,7 +99,7 @@ export const actionCreators = {
   ) => ({ type: keys.SAVE_PROFILE_REQUEST, profileObj, existingProfile, navigation }),
   saveProfileSuccess: (profile: EditedProfile) => ({ type: keys.SAVE_PROFILE_SUCCESS, profile }),
   setEditProfile: (
-    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithGaps<RidingStyle> },
+    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithNulls<RidingStyle> },
   ) => ({
     type: keys.SET_EDIT_PROFILE,
     profileObj,
@@ -96,12 +108,15 @@ export const actionCreators = {
   setBio: (text: string) => ({ type: keys.SET_BIO, text }),
   setUsername: (text: string) => ({ type: keys.SET_USERNAME, text }),
   setValid: (isValid: boolean) => ({ type: keys.SET_VALID, isValid }),
-  setSelectedRidingStyles: (payload?: WithGaps<RidingStyle>) => ({ type: keys.SET_SELECTED_STYLES, payload }),
+  setSelectedRidingStyles: (payload?: WithNulls<RidingStyle>) => ({
+    type: keys.SET_SELECTED_STYLES,
+    payload,
+  }),
   setProfilePictureSuccess: (deviceUri: string) => ({ type: keys.SET_PROFILE_PICTURE_SUCCESS, deviceUri }),
   setIsLoading: () => ({ type: keys.IS_LOADING }),
   setIsNotLoading: () => ({ type: keys.IS_NOT_LOADING }),
 
-  /** A new bike gets an id of its own; `bike` is then not looked at. */
+  /** With `isNew` the form starts with an empty bike, and `bike` is ignored. */
   initializeEditingBike: (bike: Bike | undefined, isNew: boolean) => ({
     type: keys.INITIALIZE_EDITING_BIKE,
     bike,
@@ -119,7 +134,7 @@ export const actionCreators = {
   deleteBike: (bikeId: string) => ({ type: keys.DELETE_BIKE_REQUEST, bikeId }),
   deleteBikeSuccess: (bikeId: string) => ({ type: keys.DELETE_BIKE_SUCCESS, bikeId }),
 
-  /** Tells the server that I follow a rider. `followSuccess` shows it. */
+  /** Tells the server. `followSuccess` changes what is shown. */
   requestFollow: (profileId: string) => ({ type: keys.FOLLOW_REQUEST, profileId }),
   followSuccess: (profileId: string) => ({ type: keys.FOLLOW_SUCCESS, profileId }),
   requestUnfollow: (profileId: string) => ({ type: keys.UNFOLLOW_REQUEST, profileId }),
@@ -138,7 +153,7 @@ export const actionCreators = {
   hasViewedTutorial: () => ({ type: keys.HAS_VIEWED_TUTORIAL_REQUEST }),
   hasViewedTutorialSuccess: () => ({ type: keys.HAS_VIEWED_TUTORIAL_SUCCESS }),
   toggleMarketingOption: (payload: Agreement) => ({ type: keys.TOGGLE_MARKETING_OPTION, payload }),
-  /** The server refused the choice, so that nobody knows what holds. */
+  /** The server refused the choice, so it is unknown which one applies. */
   toggleMarketingReset: () => ({ type: keys.TOGGLE_MARKETING_RESET }),
   tosAgreementUpdate: (payload: Agreement) => ({ type: keys.TOSAGREEMENT_UPDATE, payload }),
   saveFacebookId: (facebookId: string) => ({ type: keys.SAVE_FACEBOOK_ID_REQUEST, facebookId }),
@@ -158,17 +173,16 @@ type ProfileAction =
 const complete = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
 
 /** The signed-in rider. */
-export function myProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
-  const action = unknown as ProfileAction;
+export function myProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
       return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
     case keys.FETCH_MY_PROFILE_FAILURE:
-      // Whoever has the profile goes on with it.
+      // A profile that is loaded already stays in use.
       return state.initial ? { ...state, fetchError: action.error } : state;
     case keys.UPDATE_MY_PROFILE: {
       const updated = { ...state, ...complete(action.data) };
-      // The server mostly tells what is known, and much on the screen is drawn from this record.
+      // Most answers change nothing, and many components depend on this record.
       return isEqual(state, updated) ? state : updated;
     }
     case keys.UPDATE_PROFILE:
@@ -227,7 +241,7 @@ export function myProfileReducer(state: Profile = profileInitialState, unknown: 
     case keys.TOSAGREEMENT_UPDATE:
       return { ...state, TOSAgreements: action.payload };
     case keys.FETCH_RIDING_STYLES_SUCCESS:
-      return { ...state, availableRidingStyles: withoutGaps(action.availableRidingStyles) };
+      return { ...state, availableRidingStyles: withoutNulls(action.availableRidingStyles) };
     default:
       return state;
   }
@@ -252,9 +266,8 @@ const putBike = (bikes: readonly Bike[], bike: Bike): readonly Bike[] =>
     ? bikes.map((other) => (other.clientId === bike.clientId ? bike : other))
     : [...bikes, bike];
 
-/** What stands in a profile form while it is edited. */
-export function editingProfileReducer(state: Profile = profileInitialState, unknown: UnknownAction): Profile {
-  const action = unknown as ProfileAction;
+/** The profile form while it is being edited. */
+export function editingProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case keys.SET_LOCATION:
       return { ...state, location: action.locationData };
@@ -267,7 +280,7 @@ export function editingProfileReducer(state: Profile = profileInitialState, unkn
     case keys.SET_SELECTED_STYLES:
       return {
         ...state,
-        ridingStyles: withoutGaps(action.payload).map(({ _id, description, style, isDeleted }) => ({
+        ridingStyles: withoutNulls(action.payload).map(({ _id, description, style, isDeleted }) => ({
           _id,
           description,
           style,
@@ -275,7 +288,7 @@ export function editingProfileReducer(state: Profile = profileInitialState, unkn
         })),
       };
     case keys.SET_EDIT_PROFILE:
-      return { ...state, ...action.profileObj, ridingStyles: withoutGaps(action.profileObj.ridingStyles) };
+      return { ...state, ...action.profileObj, ridingStyles: withoutNulls(action.profileObj.ridingStyles) };
     case keys.SET_PROFILE_PICTURE_SUCCESS:
       return { ...state, deviceUri: action.deviceUri };
     case keys.IS_LOADING:

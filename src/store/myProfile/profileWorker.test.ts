@@ -65,9 +65,10 @@ test.each([
 test('a rider who has left is marked, without a word', async () => {
   const gone = await localServices.signUp('gone');
   await gone.ask('DELETE v1/accounts', gone.session.user);
+  const shown = bar();
   store.dispatch(requestAProfile(gone.id));
   await until(() => expect(profileOf(gone.id)).toMatchObject({ isDeleted: true }));
-  expect(bar().errorMessage).toBe('');
+  expect(bar()).toBe(shown);
 });
 
 test('a saved profile is on the server and in the store before its form closes', async () => {

@@ -21,7 +21,7 @@ import { profileActionTypeKeys as keys, actionCreators as myProfile } from './pr
 type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
 type RiderRequest = ReturnType<typeof profiles.requestAProfile>;
 
-/** Carries out what the application asks of the server for profiles. Where the latest wins, it ends the one before. */
+/** Handles the requests about profiles. With `takeLatest`, a new request cancels the one before. */
 export function* watchProfileSaga(): SagaIterator {
   const { addError } = notificationBar;
   const say = (text: string) => () => addError(text);
@@ -44,7 +44,7 @@ export function* watchProfileSaga(): SagaIterator {
   ]);
 }
 
-/** A failure is logged, and told to whom it concerns. It never ends the worker. */
+/** Logs a failure and dispatches the action that `tell` returns for it. A failure never ends the worker. */
 const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: unknown) => UnknownAction) =>
   function* (action: Action): SagaIterator {
     try {
@@ -64,7 +64,7 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
     if (isGone(error)) {
       if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
     } else {
-      // Whoever has a profile goes on with it, and may long be elsewhere.
+      // A rider whose profile is loaded can go on, so the failed refetch is not shown.
       const isMissing: boolean = yield select((state: RootState) => state.myProfile.initial);
       if (isMissing) yield put(notificationBar.addError(error));
     }
@@ -72,7 +72,7 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
   yield put(loading.setNotLoading());
 }
 
-/** As `retrySaga`. Each failure is noted at once: a further try may take long. */
+/** Like `retrySaga`, but stores each failure at once, since the next try may take long. */
 function* retryNoting<Answer>(
   ask: () => Promise<Answer>,
   note: (error: unknown) => UnknownAction,
@@ -88,7 +88,7 @@ function* retryNoting<Answer>(
   });
 }
 
-/** Riders are fetched side by side. A repeat asks for nothing new: the answer that is under way may be slow. */
+/** Fetches several riders at the same time, but ignores a request for a rider who is being fetched already. */
 function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
   const underWay = new Set<string>();
   return function* (request: RiderRequest): SagaIterator {
@@ -103,7 +103,7 @@ function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
   };
 }
 
-/** A failure is told by the screens that miss the rider, and by no other. */
+/** The failure is stored with the rider: only screens that show this rider display it. */
 function* fetchRider({ profileId }: RiderRequest): SagaIterator {
   try {
     const { data } = yield* retryNoting(
@@ -126,7 +126,7 @@ function* requestSaveProfile({
   try {
     yield* retrySaga(api.saveProfile, { profileObj, existingProfile });
   } catch (error) {
-    // The form can be sent again.
+    // Enables the form again.
     yield put(myProfile.setIsNotLoading());
     throw error;
   }
@@ -181,7 +181,7 @@ function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIt
   yield* keep({ TOSAgreements: payload });
 }
 
-/** Keeps what the server has just accepted against an answer of the own profile that was asked for earlier. */
+/** Protects what the server has just accepted from an older answer with the whole profile. */
 function* keep(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
   keepConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);

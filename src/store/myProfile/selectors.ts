@@ -11,12 +11,12 @@ export const idOf = (rider: Following[number]): string => (typeof rider === 'str
 export const getIsFollowing = (state: RootState, { profileId }: { readonly profileId: string }): boolean =>
   profileId === state.myProfile._id || followedIds(state.myProfile.following).has(profileId);
 
-/** Every row of a list of riders asks: the list of those whom I follow is gone through once for all. */
+/** Memoised, because every row of a list of riders asks. */
 const followedIds = weakMapMemoize(
   (following: Following | undefined): ReadonlySet<string> => new Set(following?.map(idOf)),
 );
 
-/** Whether a list holds a rider's record. Plain ids, and the rider whose list it is, do not count here. */
+/** Whether a list contains a rider's record. Plain ids do not count here, nor does the rider whose list it is. */
 export const isProfileFollowed = (following: Following | undefined, profileId: string): boolean =>
   following?.some((rider) => typeof rider !== 'string' && rider._id === profileId) ?? false;
 
@@ -29,7 +29,7 @@ export const getItemProfile = (
 ): Profile | ReturnType<typeof toProfileFormat> =>
   state.domain.profiles[profileId] ?? authorOf(item, profileId);
 
-/** Gives the same record for the same post, so that its row is not drawn anew. */
+/** Returns the same object for the same post, so that its row is not rendered again. */
 const authorOf = weakMapMemoize((item: AuthorFields | null | undefined, profileId: string) =>
   toProfileFormat(profileId, item),
 );

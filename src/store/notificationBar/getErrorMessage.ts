@@ -6,7 +6,7 @@ import { NO_CONNECTION, TIMED_OUT } from '@/platform/failure';
 
 const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
 
-/** What failures of any kind may have: those of a server call, and thrown errors. */
+/** The fields that errors of any kind may have: failed requests and other thrown errors. */
 interface Failure {
   readonly message?: string;
   readonly code?: unknown;
@@ -23,25 +23,27 @@ const textsByStatus = {
   404: 'client.errors.notFound',
 } as const;
 
-/** What failures are called when nobody could be reached: by most, and by Firebase. */
+/** The error codes for a missing connection: our own, and Firebase's. */
 const offlineCodes: readonly unknown[] = [NO_CONNECTION, 'auth/network-request-failed'];
 
-/** Whether something failed for want of a connection. */
+/** Whether something failed because there was no connection. */
 export function isOffline(error: unknown): boolean {
   const { code, cause } = (error ?? {}) as Failure;
   return offlineCodes.includes(code) || (cause !== undefined && isOffline(cause));
 }
 
-/** Each request may have a time-out of its own. */
+/** The number varies, because requests may have their own timeouts. */
 const isTimeout = (error: unknown): boolean => {
   const { code, message = '' } = (error ?? {}) as Failure;
   return code === TIMED_OUT || /^timeout of \d+ms exceeded$/.test(message);
 };
 
-/** Whether there was no answer. On a bad line one is waited for in vain more often than the device knows of it. */
-export const isUnreached = (error: unknown): boolean => isOffline(error) || isTimeout(error);
+/** Whether no answer came. On a bad connection, requests often time out although the device counts as online. */
+export const hasNoAnswer = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
-/** The words for a failure of any kind: the server's own, if it sent some. None when there is nothing to tell a rider. */
+/**
+ * The text for an error of any kind: the server's message, if it sent one. `undefined` when there is nothing to show.
+ */
 export function getErrorMessage(error: unknown): string | undefined {
   if (!error) return undefined;
   if (typeof error === 'string') {
@@ -51,7 +53,7 @@ export function getErrorMessage(error: unknown): string | undefined {
 
   const { response, message } = error as Failure;
   if (response) {
-    const serversWords = getServersWords(error);
+    const serversWords = getServerMessage(error);
     if (serversWords) return serversWords;
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
@@ -61,8 +63,8 @@ export function getErrorMessage(error: unknown): string | undefined {
   return message || (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
 }
 
-/** Why the server refused something, where it says so to riders. */
-export function getServersWords(error: unknown): string | undefined {
+/** The message for the rider that the server sent with its refusal, if any. */
+export function getServerMessage(error: unknown): string | undefined {
   const words = (error as Failure | undefined)?.response?.headers?.[USER_MESSAGE_HEADER];
   return words ? String(words) : undefined;
 }

@@ -1,18 +1,23 @@
-import type { UnknownAction } from 'redux';
 import { SessionEnded } from '@/core/sessionEnded';
-import { getErrorMessage, getServersWords, isOffline } from './getErrorMessage';
+import { getErrorMessage, getServerMessage, isOffline } from './getErrorMessage';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly notificationBar: NotificationBarState;
+  }
+}
 
 export interface NotificationBarState {
   /** The bar is sliding out; its texts are cleared once it is gone. */
   readonly clearing: boolean;
   readonly errorMessage?: string;
   readonly successMessage: string;
-  /** How many texts there have been: the same one twice in a row is to be read twice. */
+  /** Counts the texts, so that the same text twice in a row is shown twice. */
   readonly textCount: number;
   readonly isImgUploading: boolean;
   /** The picture that is being uploaded: a path on this device, or an address. */
   readonly thumbnail: string;
-  /** What is said of the upload, unless it is one of pictures. */
+  /** The text during the upload, unless it is the usual one for pictures. */
   readonly uploadText?: string;
   readonly progress: UploadProgress;
 }
@@ -37,8 +42,8 @@ const keys = notificationBarTypeKeys;
 
 export const actionCreators = {
   /**
-   * A text that is shown as it is, or any failure: in the server's words if it sent some, or else in these, or in those
-   * that `getErrorMessage` finds. A missing connection is always called that.
+   * Shows a text or an error. For an error, the server's message comes first, then `words`, then the text from
+   * `getErrorMessage`. Without a connection, the bar always says so.
    */
   addError: (error: unknown, words?: string) => ({ type: keys.ADD_ERROR, error, words }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
@@ -76,7 +81,7 @@ const initialState: NotificationBarState = {
   ...noUpload,
 };
 
-/** What the own profile's workers leave to the bar to say. Fixed English, as no catalogue has these. */
+/** The texts for actions of the profile worker. They are not in the catalogues, so they are always English. */
 const profileReports = {
   'profile/SAVE_PROFILE_SUCCESS': { successMessage: 'Profile saved 👍' },
   'profile/SET_PROFILE_PICTURE_SUCCESS': {
@@ -90,16 +95,18 @@ const profileReports = {
   },
 } as const satisfies Record<string, Partial<NotificationBarState>>;
 
-export function notificationBarReducer(state = initialState, unknown: UnknownAction): NotificationBarState {
-  const action = unknown as NotificationBarAction;
+export function notificationBarReducer(
+  state = initialState,
+  action: NotificationBarAction,
+): NotificationBarState {
   switch (action.type) {
     case keys.ADD_ERROR:
       if (action.error instanceof SessionEnded) return state;
       return withText(state, {
-        // What was said to have worked out may be just what has not.
+        // The last success message may be about the very thing that has failed.
         successMessage: '',
         errorMessage:
-          getServersWords(action.error) ??
+          getServerMessage(action.error) ??
           (isOffline(action.error) ? undefined : action.words) ??
           getErrorMessage(action.error),
       });
@@ -108,7 +115,7 @@ export function notificationBarReducer(state = initialState, unknown: UnknownAct
     case keys.FLAG_FOR_CLEAR:
       return { ...state, clearing: true };
     case keys.CLEAR_ERROR:
-      // A text that is sliding out meanwhile goes on.
+      // A success message that is sliding out continues to do so.
       return { ...state, clearing: state.clearing && state.successMessage !== '', errorMessage: '' };
     case keys.CLEAR_SUCCESS:
       return { ...state, clearing: false, successMessage: '' };

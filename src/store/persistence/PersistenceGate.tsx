@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Draws nothing until the store holds again what it held when the application last ran. */
+/** Renders nothing until the persisted state is restored. */
 export function PersistenceGate({ persistor, children }: Props) {
   const isRestored = useSyncExternalStore(persistor.onRestored, persistor.isRestored);
   return isRestored ? children : null;

@@ -1,22 +1,22 @@
 import { updateFilePaths } from '@/platform/filePaths';
 import { type KeyValueStore, keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
-import type { Layer } from './layers';
+import type { PersistedSlice } from './persistedSlices';
 
 export type SliceFields = Readonly<Record<string, unknown>>;
 
-/** One text on the device. */
+/** A text that is stored on the device. */
 export interface Entry {
   readonly name: string;
   readonly store: KeyValueStore;
-  /** `null` when there is nothing to keep. */
+  /** `null` when there is nothing to store. */
   toText(slice: SliceFields): string | null;
-  /** Throws when the text is not one of ours. */
+  /** Throws when the text is invalid. */
   toFields(text: string): SliceFields;
 }
 
-/** The entry of a layer's readable fields, then those of its secrets. */
-export function entriesOf({ slice, fields, secrets = [] }: Layer): readonly Entry[] {
+/** The entry of the slice's plain fields, then one for each of its secrets. */
+export function entriesOf({ slice, fields, secrets = [] }: PersistedSlice): readonly Entry[] {
   const pick = (record: SliceFields): SliceFields =>
     fields ? Object.fromEntries(fields.map((field) => [field, record[field]])) : record;
   return [

@@ -3,36 +3,39 @@ import { logger } from '@/core/logger';
 import { appState } from '@/platform/appState';
 import type { RootState } from '@/store/state';
 import { type Entry, entriesOf, type SliceFields } from './entries';
-import { layers } from './layers';
+import { persistedSlices } from './persistedSlices';
 import { restore } from './restore';
 
-/** Keeps a few slices on the device, so that they outlive the application's run. */
+/** Stores some slices on the device, so that they survive a restart. */
 export interface Persistor {
-  /** Writes what changes, from now on. This is how it starts. */
+  /** Writes changes from now on. It also does so from the start, until `pause`. */
   persist(): void;
   /** Nothing is written until `persist`. */
   pause(): void;
   /** Deletes everything that is stored. */
   purge(): Promise<void>;
-  /** Writes what has changed without waiting for the end of the turn. */
+  /** Writes all changes now. */
   flush(): Promise<void>;
   isRestored(): boolean;
-  /** Returns what ends the listening. */
+  /** Returns the unsubscribe function. */
   onRestored(listener: () => void): () => void;
 }
 
-/** So long a failed write waits until it is tried again: twice as long each time, up to the longest. */
+/** The delay before a failed write is retried. It doubles with each failure, up to the longest. */
 const FIRST_RETRY_MS = 1_000;
 const LONGEST_RETRY_MS = 60_000;
 
-const plans = layers.map((layer) => ({ slice: layer.slice, entries: entriesOf(layer) }));
+const plans = persistedSlices.map((persisted) => ({ slice: persisted.slice, entries: entriesOf(persisted) }));
 
-/** Restores the store at once. A store that refuses or holds nonsense never keeps the application from starting. */
+/**
+ * Begins to restore the state at once. Storage that fails or contains invalid data never keeps the application from
+ * starting.
+ */
 export function createPersistor(store: Store<RootState>): Persistor {
   const listeners = new Set<() => void>();
-  /** What the device is known to hold, by entry; `null` for nothing. */
+  /** What each entry contains, as far as it is known; `null` for nothing. */
   const stored = new Map<string, string | null>();
-  /** The slices as they were last written, or as that failed. */
+  /** The slices as of the last write, whether it succeeded or failed. */
   const written = new Map<keyof RootState, unknown>();
   let retry: ReturnType<typeof setTimeout> | undefined;
   let retryMs = FIRST_RETRY_MS;
@@ -41,7 +44,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
   let isScheduled = false;
   let isInBackground = false;
 
-  /** One thing after the other: no entry is ever written twice at once, or while it is read or deleted. */
+  /** Reads, writes and deletions run one after the other, so that no two touch the same entry at once. */
   let work = restoreAll();
   const enqueue = (task: () => Promise<void>): Promise<void> => {
     work = work.then(task);
@@ -73,7 +76,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
 
   async function restoreAll(): Promise<void> {
     const slices = await Promise.all(
-      plans.map(async ({ slice, entries }) => [slice, await readLayer(entries)] as const),
+      plans.map(async ({ slice, entries }) => [slice, await readSlice(entries)] as const),
     );
     const found = slices.filter(([, fields]) => fields);
     if (found.length > 0) store.dispatch(restore(Object.fromEntries(found)));
@@ -82,10 +85,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
     schedule();
   }
 
-  async function readLayer(entries: readonly Entry[]): Promise<SliceFields | undefined> {
+  async function readSlice(entries: readonly Entry[]): Promise<SliceFields | undefined> {
     const [open, ...secrets] = await Promise.all(entries.map(readEntry));
-    // iOS keeps secrets when the application is deleted, and a backup brings back everything but them. What then is
-    // left of a session is of no use; the next write clears it away.
+    // iOS keeps the secure store when the application is deleted, and a backup restores everything but the secure
+    // store. One half of a session is useless; the next write removes it.
     if (!open || (secrets.length > 0 && !secrets.some(Boolean))) return undefined;
     return Object.assign({}, open, ...secrets);
   }
@@ -101,10 +104,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
     }
   }
 
-  /** Many actions come in one turn; they make one write. */
+  /** Collects the changes of many actions into one write. */
   function schedule(): void {
     if (isPaused || !isRestored || !plans.some(hasChanged)) return;
-    // Android stops all timers there, and may end the application.
+    // In the background Android stops all timers, and may end the application.
     if (isInBackground) return void enqueue(writeChanges);
     if (isScheduled) return;
     isScheduled = true;
@@ -132,7 +135,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     retryFailures();
   }
 
-  /** Writes again what failed. The rider may change nothing more, and would lose it when the application ends. */
+  /** Retries failed writes. Without this they would wait for the next change, which may never come. */
   function retryFailures(): void {
     if (plans.every(({ entries }) => entries.every(({ name }) => stored.has(name)))) {
       retryMs = FIRST_RETRY_MS;
@@ -156,7 +159,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
   }
 
   async function change(name: string, text: string | null, write: () => Promise<void>): Promise<void> {
-    // Until it has worked out, nobody knows what the entry holds.
+    // Until the write has succeeded, the content of the entry is unknown.
     stored.delete(name);
     try {
       await write();

@@ -1,6 +1,6 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/state';
-import { fillGaps } from '../fillGaps';
+import { replaceNulls } from '../replaceNulls';
 import type { SliceFields } from './entries';
 
 export const RESTORE = 'persistence/RESTORE';
@@ -9,7 +9,7 @@ type StoredSlices = { readonly [Name in keyof RootState]?: SliceFields };
 
 export const restore = (slices: StoredSlices) => ({ type: RESTORE, slices });
 
-/** Lets a reducer take up what was stored: each stored field takes the place of the slice's own. */
+/** Makes a reducer handle `RESTORE`: the stored fields replace those of the slice. */
 export function restorable<Preloaded>(
   reducer: Reducer<RootState, UnknownAction, Preloaded>,
 ): Reducer<RootState, UnknownAction, Preloaded> {
@@ -19,7 +19,7 @@ export function restorable<Preloaded>(
     const { slices } = action as ReturnType<typeof restore>;
     const merged = Object.entries(slices).map(([name, fields]) => {
       const slice = present[name as keyof RootState] as object;
-      return [name, { ...slice, ...fillGaps(fields, slice) }];
+      return [name, { ...slice, ...replaceNulls(fields, slice) }];
     });
     return { ...present, ...Object.fromEntries(merged) };
   };

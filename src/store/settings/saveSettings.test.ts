@@ -13,7 +13,7 @@ import { holdAnswers } from '../../../test/holdAnswers';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
 import { saveSettings } from './saveSettings';
-import { actionCreators, initialState } from './settingsSlice';
+import { actionCreators } from './settingsSlice';
 
 const { store, persistor } = createBrumoStore();
 const shown = () => store.getState().settings;
@@ -34,8 +34,8 @@ const onServer = () => localServices.services.tables.settings.get(rider);
 
 test('a muted channel mutes no other, here, on the server and after a restart', async () => {
   const likes = { domain: ChannelDomains.likes, subscribed: false };
+  const channels = { ...shown().channels, likes };
   await saveSettings(store, { channels: { likes } });
-  const channels = { ...initialState.channels, likes };
   expect(shown().channels).toEqual(channels);
   expect(onServer()?.channels).toEqual(channels);
 

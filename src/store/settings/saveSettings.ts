@@ -13,14 +13,14 @@ import { actionCreators } from './settingsSlice';
 type Changes = Partial<SettingsState>;
 
 /**
- * Carries out what the rider sets: it shows at once, and the server gets it in one command. Rejects when the server refuses;
- * by then the store has gone back to what holds.
+ * Shows changed settings at once, and sends them in one command. When the server refuses, the store is rolled back
+ * and this rejects.
  */
 export async function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
   await Promise.all(choicesIn(changes).map(([choice, value]) => updateOptimistically(store, choice, value)));
 }
 
-/** Shows again what an earlier run has left in the outbox. After a refusal only the server knows what holds. */
+/** Shows the settings that an earlier run has left in the outbox. After a refusal the server's settings are fetched. */
 export async function resumeSettings(
   store: Store<RootState>,
   changes: Changes,
@@ -38,7 +38,7 @@ export async function resumeSettings(
   }
 }
 
-/** Gives `saveSettings` for a tap: a refusal is logged and told to the rider. */
+/** Returns `saveSettings` for event handlers: a failure is logged and shown to the rider. */
 export function useSaveSettings() {
   const store = useAppStore();
   return async (changes: Changes): Promise<void> => {
@@ -47,13 +47,13 @@ export function useSaveSettings() {
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
-      // Without an answer nobody knows what the server has.
+      // Without an answer it is unknown which settings the server has.
       store.dispatch(actionCreators.getSettings());
     }
   };
 }
 
-/** Each setting is a choice of its own, and so is each channel: no late answer to one undoes another. */
+/** Each setting and each channel is an optimistic update of its own, so that rolling one back does not undo another. */
 const choicesIn = ({
   channels = {},
   ...others
@@ -79,7 +79,7 @@ const channel = (name: string): OptimisticUpdate<Changes> => ({
 const ready: Changes[] = [];
 let command: Promise<unknown>;
 
-/** What was set together becomes ready together, and goes in one command. */
+/** Sends the settings that were changed together in one command. */
 function send(changes: Changes): Promise<unknown> {
   if (ready.push(changes) === 1) {
     command = Promise.resolve().then(() =>

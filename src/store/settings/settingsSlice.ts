@@ -1,7 +1,13 @@
 import { NamedFeeds, Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
-import { fillGaps } from '../fillGaps';
+import { replaceNulls } from '../replaceNulls';
+
+declare module '@/store/state' {
+  interface RootState {
+    readonly settings: SettingsState;
+  }
+}
 
 export enum settingsActionKeys {
   GET_SETTINGS = 'settings/GET_SETTINGS',
@@ -9,7 +15,7 @@ export enum settingsActionKeys {
 }
 
 export const actionCreators = {
-  /** Has the server's settings fetched. */
+  /** Makes the settings worker fetch the server's settings. */
   getSettings: () => ({ type: settingsActionKeys.GET_SETTINGS }) as const,
   /** Changes settings on this device only. What the rider sets goes through `saveSettings`. */
   setSettings: (settings?: Partial<SettingsState>) =>
@@ -38,8 +44,8 @@ export function settingsReducer(state: SettingsState = initialState, action: Set
       if (!action.settings) return state;
       return {
         ...state,
-        ...fillGaps(action.settings, initialState),
-        // Whoever mutes one channel sends that one only.
+        ...replaceNulls(action.settings, initialState),
+        // An update may contain only the channels that changed.
         channels: { ...state.channels, ...action.settings.channels },
       };
     default:

@@ -8,7 +8,7 @@ import { profileActionTypeKeys } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators, settingsActionKeys } from './settingsSlice';
 
-/** Brings the rider's settings from the server, whose copy holds. `saveSettings` takes changes there. */
+/** Fetches the rider's settings from the server. Changes are sent by `saveSettings`. */
 export function* watchSettingsSaga(): SagaIterator {
   yield all([
     takeLatest(settingsActionKeys.GET_SETTINGS, load),

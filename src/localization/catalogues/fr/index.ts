@@ -6,7 +6,7 @@ import client from './client.json';
 
 const NO_BREAK_SPACE = '\u00a0';
 
-/** French writes a blank before these marks. No line may break there and begin with a mark. */
+/** French has a space before these punctuation marks. A non-breaking one keeps a mark from starting a line. */
 const bindMarks = (text: string) =>
   text.replace(/ (?=[?!:;»])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
 

@@ -8,7 +8,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
 import { isEqual } from '@/store/domain/isEqual';
-import { getServersWords } from '@/store/notificationBar/getErrorMessage';
+import { getServerMessage } from '@/store/notificationBar/getErrorMessage';
 
 /** Names that the server has refused, with its message. The form shows the message again when the rider comes back. */
 const refusedNames = new Map<string, string>();
@@ -41,7 +41,7 @@ export function useBioForm() {
     } catch (error) {
       toast.hide(spinner);
       logger.tag(tags.garage).error(error);
-      const reason = getServersWords(error);
+      const reason = getServerMessage(error);
       const isTaken = error instanceof RequestFailure && error.response?.status === NAME_TAKEN;
       if (isTaken && reason) refusedNames.set(form.username, reason);
       notificationBar.error(error, I18n.t('client.errors.general'));

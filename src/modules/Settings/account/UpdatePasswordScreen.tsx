@@ -13,7 +13,7 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { wipeCredentials } from '@/store/auth/credentials';
-import { getServersWords } from '@/store/notificationBar/getErrorMessage';
+import { getServerMessage } from '@/store/notificationBar/getErrorMessage';
 
 const texts = 'client.moreTab.managePasswordScreen';
 
@@ -103,5 +103,5 @@ export function UpdatePasswordScreen() {
 function isWrongPassword(error: unknown): boolean {
   if (isRefusal(error)) return true;
   const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
-  return status >= 400 && status < 500 && !isUnanswered(error) && !getServersWords(error);
+  return status >= 400 && status < 500 && !isUnanswered(error) && !getServerMessage(error);
 }

@@ -1,6 +1,6 @@
 import { type ActivityChanges, updateActivity } from '@/api/activities';
+import { retryUntilAnswered } from '@/api/retryUntilAnswered';
 import { forCurrentRider } from '@/api/sessionConnection';
-import { untilAnswered } from '@/api/untilAnswered';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { Superseded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
@@ -76,7 +76,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       files: photos,
       upload: () =>
         uploadGallery(photos, owner, async ({ mediaGallery }) => {
-          await updateActivity({ ...activity, mediaGallery }, untilAnswered);
+          await updateActivity({ ...activity, mediaGallery }, retryUntilAnswered);
           Analytics.logEvent(Prefixes.ACTIVITY)
             .gallery_uploaded()
             .sendWithParameters({ activityId: activity.id, itemCount: photos.length });

@@ -13,9 +13,9 @@ import { useOutbox } from '@/shared/hooks/useOutbox';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
-import { withoutGaps } from '@/store/fillGaps';
 import { useAppStore } from '@/store/hooks';
 import { keepConfirmed } from '@/store/optimisticUpdate';
+import { withoutNulls } from '@/store/replaceNulls';
 import { follow } from '../useFollow';
 
 export interface BlockedProfiles {
@@ -58,7 +58,7 @@ export function useBlockedProfiles(
     return cancellableRequestWithRetry(
       fetchBlocks,
       ({ data }) => {
-        setBlocks(withoutGaps(data));
+        setBlocks(withoutNulls(data));
         setFailure(undefined);
       },
       (error, askNow) => {

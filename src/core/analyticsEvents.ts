@@ -216,7 +216,7 @@ export const identityActions = {
   riding_styles: ['select', 'deselect'],
 } as const;
 
-/** Events that a further word may tell apart: "screen_loaded" and "screen_loaded_club_info". */
+/** Events to which a parameter can be appended: "screen_loaded" and "screen_loaded_club_info". */
 export const parametricActions = {
   navigated: ['to'],
   screen: ['loaded'],

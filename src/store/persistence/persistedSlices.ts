@@ -4,28 +4,28 @@ import { onStoredElsewhere } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import type { RootState } from '@/store/state';
 
-/** What of a slice outlives the application's run. The slice's name is the name of its entry. */
-export type Layer = { readonly [Name in keyof RootState]: LayerOf<Name> }[keyof RootState];
+/** Which part of a slice is stored on the device, under the slice's name. */
+export type PersistedSlice = { readonly [Name in keyof RootState]: PersistedSliceOf<Name> }[keyof RootState];
 
-interface LayerOf<Name extends keyof RootState> {
+interface PersistedSliceOf<Name extends keyof RootState> {
   readonly slice: Name;
-  /** All fields are kept when this is left out. */
+  /** All fields are stored when this is left out. */
   readonly fields?: readonly (keyof RootState[Name])[];
-  /**
-   * Texts that nobody else may read, by their names in the secure store. They and the other fields belong together:
-   * none is restored without the others.
-   */
+  /** Fields for the secure store, with their names there. They are restored only together with the other fields. */
   readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
 }
 
 const STORED_SESSION = 'session.refreshToken';
-/** Written after what else belongs to the session. */
+/** Written after the rider's id and the refresh token: other browser tabs read those when this one changes. */
 const STORED_ACCESS = 'session.accessToken';
 
-/** Whether the device still holds the session: another tab of the browser may have ended it. */
+/** Whether the session is still stored: another browser tab may have ended it. */
 export const isSessionStored = async (): Promise<boolean> => Boolean(await secureStore.get(STORED_SESSION));
 
-/** Tells whose session another tab of the browser has stored. Returns what ends that. */
+/**
+ * Calls `listener` with the rider's id when another browser tab has stored a session. Returns the unsubscribe
+ * function.
+ */
 export function onSessionStoredElsewhere(listener: (rider: string) => void): () => void {
   return onStoredElsewhere(STORED_ACCESS, () => {
     readStoredRider()
@@ -39,18 +39,18 @@ async function readStoredRider(): Promise<string> {
   return auth.user?.profile ?? '';
 }
 
-export const layers: readonly Layer[] = [
+export const persistedSlices: readonly PersistedSlice[] = [
   {
     slice: 'auth',
     fields: ['expiresAt', 'user', 'isAuthenticated', 'mayBeDeleted'],
-    // The refresh token comes first: with a new one, an old access token does no harm.
+    // The refresh token is written first: with a new one, an outdated access token can still be renewed.
     secrets: [
       ['refreshToken', STORED_SESSION],
       ['accessToken', STORED_ACCESS],
       ['firebaseToken', 'session.firebaseToken'],
     ],
   },
-  // A visitor may leave Brumo on the way to the sign-in, to read a mail for instance.
+  // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
   { slice: 'drafts' },

@@ -1,9 +1,9 @@
 /**
- * Records come from the server and from the device with fields that hold null, and lists that do. Whatever the complete
- * record has a value for takes that value instead, so that no screen has to look. Records go through here on their way
- * into the store. A field that is missing stays so: it says nothing new.
+ * Replaces nulls in a record with the defaults in `complete`, and removes nulls from its lists, so that screens need
+ * not check for them. Records pass through here on their way into the store. A missing field stays missing, which
+ * leaves the stored value as it is.
  */
-export function fillGaps<T extends object>(record: T | null | undefined, complete: object): T {
+export function replaceNulls<T extends object>(record: T | null | undefined, complete: object): T {
   const entries = Object.entries(record ?? {}).flatMap(([field, value]) => {
     const wanted = Object.hasOwn(complete, field) ? complete[field as never] : undefined;
     return value === undefined && wanted !== undefined ? [] : [[field, fill(value, wanted)]];
@@ -14,13 +14,13 @@ export function fillGaps<T extends object>(record: T | null | undefined, complet
 function fill(value: unknown, wanted: unknown): unknown {
   if (value === null) return wanted ?? null;
   if (Array.isArray(wanted) && !Array.isArray(value)) return wanted;
-  return isRecord(wanted) && isRecord(value) ? fillGaps(value, wanted) : closeLists(value);
+  return isRecord(wanted) && isRecord(value) ? replaceNulls(value, wanted) : closeLists(value);
 }
 
-/** However deep in a record a list lies, it holds no gaps. What has none stays the same. */
+/** Removes nulls from lists at any depth. Returns the same object when there are none. */
 function closeLists(value: unknown): unknown {
   if (Array.isArray(value)) {
-    const items = withoutGaps(value).map(closeLists);
+    const items = withoutNulls(value).map(closeLists);
     return items.length === value.length && items.every((item, at) => item === value[at]) ? value : items;
   }
   if (!isRecord(value)) return value;
@@ -31,8 +31,8 @@ function closeLists(value: unknown): unknown {
   return changes.length > 0 ? { ...value, ...Object.fromEntries(changes) } : value;
 }
 
-/** The same for a list alone. One without gaps stays the same list. */
-export function withoutGaps<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
+/** Removes nulls from a list. Returns the same list when there are none. */
+export function withoutNulls<T>(list: readonly (T | null | undefined)[] | null | undefined): readonly T[] {
   const items = (list ?? []).filter((item): item is T => item !== null && item !== undefined);
   return items.length === list?.length ? (list as readonly T[]) : items;
 }

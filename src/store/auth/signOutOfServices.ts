@@ -8,24 +8,25 @@ import { pushMessages } from '@/platform/pushMessages';
 
 interface EndingSession {
   readonly idp: IDP;
-  /** Firebase has ended its session already. */
+  /** The Firebase session has ended already. */
   readonly hasLeftFirebase: boolean;
 }
 
 /**
- * Takes a rider's traces off the device and out of the outside services. Whatever fails, the rest still happens.
+ * Signs the rider out of the outside services and clears their notifications. When one step fails, the others still
+ * run.
  *
- * Only what is quick is waited for. The push service answers when the network lets it, and until the logout is over, a
- * rider who signs in meanwhile would be signed out again.
+ * Only quick steps are awaited. Deleting the push token may wait long for the network, and a rider who signs in
+ * before the logout is over would be signed out again.
  */
-export async function leaveServices({ idp, hasLeftFirebase }: EndingSession): Promise<void> {
+export async function signOutOfServices({ idp, hasLeftFirebase }: EndingSession): Promise<void> {
   void attempt(() => localNotifications.setBadgeCount(0));
   void attempt(() => localNotifications.cancelAllDisplayed());
   void attempt(() => pushMessages.deleteToken());
   crashReports.setUser(null);
   if (!hasLeftFirebase) await attempt(signOut);
   await attempt(async () => {
-    // Others than Facebook's own riders may have let it find their friends. For everybody else it is left alone.
+    // Riders who signed in another way may have connected Facebook to find their friends.
     if (idp === IDP.FACEBOOK || (await facebookLogin.isInUse())) await facebookLogin.logOut();
   });
 }

@@ -1,7 +1,7 @@
 import type { AppConfig } from './defaults';
 
-/** What every build sets otherwise than the defaults, whatever it talks to. */
-export const buildTexts: Readonly<Partial<Record<keyof AppConfig, string>>> = {
+/** The settings that differ from the defaults in every build. */
+export const buildSettings: Readonly<Partial<Record<keyof AppConfig, string>>> = {
   APP_VERSION: '1.81.0',
   ENVIRONMENT: 'production',
   MAX_USERNAME_LENGTH: '40',

@@ -5,10 +5,10 @@ const FIRST_MS = 500;
 const LONGEST_MS = 60_000;
 
 /**
- * Rests before something is tried again that got no answer: twice as long after each try, and until there is a connection.
- * When the server can be reached again the rest is over at once. `onBegin` gets what ends it early.
+ * Waits before a request without an answer is retried: twice as long after each try, and until there is a connection.
+ * The wait ends at once when the server can be reached again. `onBegin` gets a function that ends it early.
  */
-export function restBeforeRetry(tries: number, onBegin?: (end: () => void) => void): Promise<void> {
+export function waitBeforeRetry(tries: number, onBegin?: (end: () => void) => void): Promise<void> {
   return new Promise((done) => {
     let isConnected = true;
     let isRested = false;

@@ -1,0 +1,42 @@
+/** @localServices */
+import { ActionTypes, EventCategory } from '@/model/commands';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { actAs } from '../../test/actAs';
+import { localServices, stageFault } from '../../test/localServices';
+import { until } from '../../test/until';
+import { outbox } from './outbox';
+import { fetchPost } from './posts';
+
+const { SAVE_LIKE, SEND_MESSAGE } = ActionTypes;
+
+/** A command that an earlier run of the application has left. */
+const left = (rider: string, id: string, type: ActionTypes, data: unknown) => ({
+  rider,
+  command: {
+    id,
+    action: { type, data, eventCategory: EventCategory.INTERACTION, createdAt: 1, userId: rider },
+  },
+});
+
+test('what an earlier run has left is sent at the start, before lists are read; a refusal is told', async () => {
+  const refusals: unknown[] = [];
+  outbox.onRefusal((error) => refusals.push(error));
+  const ada = await actAs('ada');
+  const bo = await localServices.signUp('bo');
+  await bo.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Hi' } }, 'post');
+  const like = { postId: 'post', ownerId: bo.id, type: 'posts' };
+  await keyValueStore.set(
+    'outbox',
+    JSON.stringify([
+      left(ada.id, 'like', SAVE_LIKE, like),
+      left(ada.id, 'none', SAVE_LIKE, { ...like, postId: 'gone' }),
+      left(bo.id, 'foreign', SEND_MESSAGE, { receiverId: ada.id, text: 'from bo' }),
+    ]),
+  );
+  await stageFault(SAVE_LIKE, { delayMs: 300 });
+  outbox.resume();
+  expect((await fetchPost('post')).data.data.likedByMe).toBe(true);
+  await until(() => refusals.length > 0);
+  const onDevice = JSON.parse((await keyValueStore.get('outbox')) ?? '[]');
+  expect(onDevice).toMatchObject([{ command: { id: 'foreign' } }]);
+});
