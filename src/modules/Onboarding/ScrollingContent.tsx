@@ -13,10 +13,10 @@ export function ScrollingContent({ children }: { children: ReactNode }) {
 
 const Content = styled(ScrollView)((theme) => ({
   flexGrow: 1,
-  flexShrink: 1,
-  flexBasis: 0,
-  // On its side a phone has no room for this: then the page scrolls as well.
-  minHeight: 240,
+  // Where a page is too low even for this, as on its side, the page scrolls as well. Phones count a height here, but
+  // leave `flexBasis` out.
+  flexShrink: 0,
+  height: 240,
   backgroundColor: theme.deepBackground,
 }));
 
