@@ -13,10 +13,9 @@ export function ScrollingContent({ children }: { children: ReactNode }) {
 
 const Content = styled(ScrollView)((theme) => ({
   flexGrow: 1,
-  flexShrink: 1,
-  flexBasis: 0,
-  // In landscape there is no room for this height: then the whole page scrolls.
-  minHeight: 240,
+  // In landscape there is no room for this height: then the whole page scrolls. Phones ignore `flexBasis: 0` here.
+  flexShrink: 0,
+  height: 240,
   backgroundColor: theme.deepBackground,
 }));
 
