@@ -1,19 +1,8 @@
-import { execFile, fork } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync, statSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { promisify } from 'node:util';
-import type { PhoneStart } from './phone';
+import { bundle, compile, startPhone } from '../phone/bundle';
 import type { Row } from './table';
-
-const ROOT = join(__dirname, '../..');
-const COMPILERS: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
-const COMPILER = join(
-  ROOT,
-  `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform] ?? 'linux64-bin'}/hermesc`,
-);
-const run = promisify(execFile);
 
 /**
  * The phones' bundles, compared with one that shows a single word with the same packages. These figures don't depend
@@ -56,32 +45,4 @@ export async function phoneRows(): Promise<readonly Row[]> {
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
-}
-
-/** Bundles as the native projects do, and returns the file. */
-async function bundle(folder: string, platform: string, entry: string): Promise<string> {
-  const file = join(folder, `${platform}-${entry.replaceAll('/', '-')}.js`);
-  const options = { platform, 'entry-file': entry, dev: 'false', minify: 'false', 'bundle-output': file };
-  const args = Object.entries(options).flatMap(([name, value]) => [`--${name}`, value]);
-  const env = { ...process.env, CI: 'true', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
-  await run(process.execPath, [join(ROOT, 'node_modules/expo/bin/cli'), 'export:embed', ...args], {
-    cwd: ROOT,
-    env,
-  });
-  return file;
-}
-
-/** Compiles to bytecode, and returns its size in megabytes. */
-async function compile(file: string): Promise<number> {
-  await run(COMPILER, ['-O', '-w', '-emit-binary', '-out', `${file}.hbc`, file]);
-  return statSync(`${file}.hbc`).size / 1e6;
-}
-
-async function startPhone(file: string): Promise<PhoneStart> {
-  const phone = fork(join(__dirname, 'phone.ts'), [file]);
-  const failure = once(phone, 'exit').then(() => {
-    throw new Error('The bundle drew nothing.');
-  });
-  const [start] = await Promise.race([once(phone, 'message'), failure]);
-  return start;
 }

@@ -12,6 +12,14 @@ export interface PhoneStart {
   readonly words: string;
 }
 
+const [file = '', awaitedText] = process.argv.slice(2);
+
+/** The session of a rider who stayed signed in. */
+const storage: Readonly<Record<string, object>> = {
+  auth: { expiresAt: Date.now() + 3_600_000, user: { profile: 'rider' }, isAuthenticated: true },
+  myProfile: { _id: 'rider', username: 'Rider', following: [], viewedTutorial: true },
+};
+
 type Callback = (error: null, answer?: unknown) => void;
 type Factory = (...args: readonly unknown[]) => unknown;
 
@@ -20,6 +28,7 @@ const constants = (values: object) => ({ getConstants: () => values });
 const nativeModules: Readonly<Record<string, object | null>> = {
   DeviceInfo: constants({ Dimensions: { window: screen, screen } }),
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US', languageCode: 'en' }] },
+  ExpoSecureStore: { getValueWithKeyAsync: async () => (awaitedText ? 'token' : null) },
   ExponentConstants: { manifest: '{}' },
   NativeMicrotasksCxx: { queueMicrotask },
   NativeRNFBTurboApp: constants({
@@ -30,7 +39,7 @@ const nativeModules: Readonly<Record<string, object | null>> = {
     multiGet: (keys: readonly string[], done: Callback) =>
       done(
         null,
-        keys.map((key) => [key, null]),
+        keys.map((key) => [key, awaitedText && storage[key] ? JSON.stringify(storage[key]) : null]),
       ),
   },
   // Modules that Expo looks for and Brumo doesn't have.
@@ -64,7 +73,7 @@ const renderer = {
     tell = handler;
   },
   createNode(_tag: number, view: string, _root: number, props: { text?: string }, instance: unknown) {
-    if (view === 'RCTRawText') run.words ||= props.text ?? '';
+    if (view === 'RCTRawText' && (!awaitedText || props.text === awaitedText)) run.words ||= props.text ?? '';
     const frame = { x: 0, y: 0, ...screen };
     const insets = { top: 0, right: 0, bottom: 0, left: 0 };
     if (view === 'RNCSafeAreaProvider')
@@ -110,6 +119,8 @@ Object.assign(globalThis, {
     NativeModule: Emitter,
   },
 });
-runInThisContext(readFileSync(process.argv[2] ?? '', 'utf8'));
+// Phones only log these, and the mocks cause some.
+process.on('unhandledRejection', () => {});
+runInThisContext(readFileSync(file, 'utf8'));
 callable.AppRegistry?.().runApplication('main', { rootTag: 1 });
 setTimeout(() => process.exit(1), 20_000);
