@@ -260,7 +260,7 @@ export function VirtualList<Item>({
     lastOffset.current = offset;
     if (offset < 1) isGliding.current = false;
     // Screen readers and the browser's search scroll without a touch event.
-    else if (!isGliding.current && offset > NEAR.thread) isAtStart.current = false;
+    else if (!inverted && !isGliding.current && offset > NEAR.feed) isAtStart.current = false;
     extend(list, true);
     askForMore(list, true);
     tellStart(list);

@@ -64,6 +64,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
           <UndoRow
             strings={I18n.t('client.notificationsScreen.delete.messages.undo')}
             action={undo}
+            of={authorName}
             onPress={() => remove(false)}
             height={NOTIFICATION_HEIGHT}
           />

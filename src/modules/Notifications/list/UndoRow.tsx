@@ -8,18 +8,21 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
+import { withName } from '@/shared/utilities/names';
 
 interface UndoRowProps {
   /** Says what was done. */
   strings: string;
   /** The label of the undo button. */
   action: string;
+  /** Whose notification it is, for screen readers. */
+  of?: string;
   onPress: () => void;
   height: number;
 }
 
 /** Takes the place of a deleted row while the deletion can be undone. */
-export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
+export function UndoRow({ strings, action, of, onPress, height }: UndoRowProps) {
   const { textButtonPrimary } = useTheme();
   const press = () => {
     // The notification returns to where the finger is: a second tap would open it.
@@ -27,7 +30,12 @@ export function UndoRow({ strings, action, onPress, height }: UndoRowProps) {
     onPress();
   };
   return (
-    <Line accessibilityRole="button" accessibilityLabel={action} onPress={press} style={{ height }}>
+    <Line
+      accessibilityRole="button"
+      accessibilityLabel={withName(action, of)}
+      onPress={press}
+      style={{ height }}
+    >
       <Drawing>
         <Icon name={IconNames.Undo} size={32} />
       </Drawing>
