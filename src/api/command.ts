@@ -1,5 +1,6 @@
 import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
+import { CANCELED } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { v2ApiUrl } from './urls';
@@ -49,9 +50,15 @@ const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 /** Whether it is unknown if the server has executed a command. Every other failure is a refusal. */
 export const isUnanswered = (error: unknown): boolean =>
   error instanceof RequestFailure &&
-  error.code !== 'ERR_CANCELED' &&
+  error.code !== CANCELED &&
   error.code !== NOT_ALLOWED &&
   (!error.response || NO_ANSWERS.has(error.response.status));
+
+/** Whether a refusal is due to the request itself, so that a retry is pointless. 5xx may be temporary. */
+export function isRejected(error: unknown): boolean {
+  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
+  return status >= 400 && status < 500 && !isUnanswered(error);
+}
 
 /** Whether the subject of a command does not exist any more. A deletion then counts as done. */
 export const isAlreadyGone = (error: unknown): boolean =>

@@ -1,15 +1,6 @@
 /** The requests without an answer, each with the callbacks that wait for its end. */
 const underWay = new Map<object, (() => void)[]>();
 
-export function beginRequest(request: object): void {
-  underWay.set(request, []);
-}
-
-export function endRequest(request: object): void {
-  for (const end of underWay.get(request) ?? []) end();
-  underWay.delete(request);
-}
-
 /**
  * Resolves when every request that is pending now has been answered, and its caller has had time to store the answer.
  * Later answers belong to later requests, so they contain all that the server knows now.
@@ -24,10 +15,11 @@ export async function pendingRequestsSettled(): Promise<void> {
  * is over.
  */
 export async function trackRequest<Result>(work: Promise<Result>): Promise<Result> {
-  beginRequest(work);
+  underWay.set(work, []);
   try {
     return await work;
   } finally {
-    endRequest(work);
+    for (const end of underWay.get(work) ?? []) end();
+    underWay.delete(work);
   }
 }

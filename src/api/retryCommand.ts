@@ -1,3 +1,4 @@
+import { NO_CONNECTION } from '@/platform/failure';
 import { networkState } from '@/platform/networkState';
 import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
 import { RequestFailure } from './http';
@@ -17,7 +18,7 @@ export const retryCommand = <Answer>(command: Command): Promise<ActionResult<Ans
  */
 export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const requester = currentRider();
-  if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
+  if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', NO_CONNECTION);
   const givesUpAt = Date.now() + retryFor.ms;
   for (let pause = FIRST_PAUSE_MS; ; pause *= 2) {
     try {

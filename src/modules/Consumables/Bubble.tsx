@@ -9,6 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
+import { isEqual } from '@/store/domain/isEqual';
 import { type Box, type Placement, placeBubble, widthFor } from './placeBubble';
 
 interface BubbleProps {
@@ -37,7 +38,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     if (!layer.current) return;
     anchor.current?.measureLayout(layer.current, (x, y, width, height) => {
       const place = { x, y, width, height };
-      setPointedAt((last) => (last && isSame(last, place) ? last : place));
+      setPointedAt((last) => (isEqual(last, place) ? last : place));
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the anchor moves when the screen's size changes
@@ -93,9 +94,6 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     </Frame>
   );
 }
-
-const isSame = (one: Box, other: Box): boolean =>
-  one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height;
 
 const Frame = styled(Animated.View)({
   position: 'absolute',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyState, emptyStyles } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
@@ -58,7 +58,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
 
 /** The spinner of a list that has no items yet. */
 export const ListSpinner = () => (
-  <View style={listStyles.middle}>
+  <View style={emptyStyles.middle}>
     <ThemedActivityIndicator />
   </View>
 );
@@ -114,13 +114,6 @@ export function NextPageError({ error, onReload }: FailureProps) {
 export const listStyles = StyleSheet.create({
   /** Fills the screen even if there are few rows. */
   content: { flexGrow: 1 },
-  middle: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing(2),
-    padding: spacing(4),
-  },
 });
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { createAction } from '@/api/actions';
-import { isUnanswered } from '@/api/command';
-import { RequestFailure } from '@/api/http';
+import { isRejected } from '@/api/command';
 import { sendInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -24,7 +23,7 @@ export function useCustomSkills() {
     try {
       await tell(ActionTypes.SKILL_CUSTOM_ADD, skill);
     } catch (error) {
-      if (isRefusal(error)) {
+      if (isRejected(error)) {
         unsent.current.delete(skill);
         setAdded((others) => others.filter((other) => other !== skill));
         notificationBar.error(error, I18n.t('client.errors.general'));
@@ -60,7 +59,3 @@ export function useCustomSkills() {
 
   return { added, removed, add, remove, sendRest };
 }
-
-/** Whether a retry is pointless. Server errors (5xx) may be temporary. */
-const isRefusal = (error: unknown): boolean =>
-  error instanceof RequestFailure && !isUnanswered(error) && (error.response?.status ?? 500) < 500;

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { isUnanswered } from '@/api/command';
-import { RequestFailure } from '@/api/http';
+import { isRejected } from '@/api/command';
 import { isRefusal, requestUpdatePassword } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -100,8 +99,5 @@ export function UpdatePasswordScreen() {
 }
 
 /** Servers use different status codes for a wrong password. Other refusals come with a message. */
-function isWrongPassword(error: unknown): boolean {
-  if (isRefusal(error)) return true;
-  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
-  return status >= 400 && status < 500 && !isUnanswered(error) && !getServerMessage(error);
-}
+const isWrongPassword = (error: unknown): boolean =>
+  isRefusal(error) || (isRejected(error) && !getServerMessage(error));
