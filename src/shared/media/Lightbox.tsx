@@ -81,7 +81,11 @@ function Page({
             setWaiting(false);
           }}
           onError={() => setWaiting(false)}
-          fallback={<EmptyPicture icon={IconNames.Image} />}
+          fallback={
+            <Missing style={content}>
+              <EmptyPicture icon={IconNames.Image} />
+            </Missing>
+          }
         />
       </PanZoom>
       {turning && <Arrows {...turning} />}
@@ -104,6 +108,7 @@ function Page({
   );
 }
 
+const Missing = styled(View)({ alignItems: 'center', justifyContent: 'center' });
 const Screen = styled(View)({
   flex: 1,
   alignItems: 'center',

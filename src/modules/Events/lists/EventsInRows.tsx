@@ -43,13 +43,15 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
         </Column>
       )}
       onLoadMore={(page) => addEvents(namespace, fetchEvents(page?.after))}
-      ListEmptyComponent={
-        <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
-      }
+      ListEmptyComponent={<NoEvents />}
       contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
     />
   );
 }
+
+export const NoEvents = () => (
+  <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
+);
 
 /** Groups events into columns of two. */
 export function toColumns(events: readonly Event[]): readonly (readonly Event[])[] {

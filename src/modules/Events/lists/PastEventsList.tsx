@@ -9,6 +9,7 @@ import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
+import { NoEvents } from './EventsInRows';
 import { EventTile } from './EventTile';
 import { useAddEventsToStore } from './useAddEventsToStore';
 
@@ -36,6 +37,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
       onLoadMore={({ after } = {}) =>
         addEvents(namespace, fetchCompletedUserReservations(profileId, { after }))
       }
+      ListEmptyComponent={<NoEvents />}
       contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
     />
   );
