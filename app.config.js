@@ -1,5 +1,5 @@
 const { existsSync } = require('node:fs');
-const { withInfoPlist } = require('expo/config-plugins');
+const { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements } = require('./config/plugins');
 
 const { env } = process;
 const facebookId = env.FACEBOOK_APP_ID ?? '000000000000000';
@@ -17,16 +17,6 @@ const fonts = [
   'Overpass-Black',
   'BarlowCondensed-Bold',
 ];
-
-/**
- * Removes the background mode `fetch`, which the task manager adds. Brumo uses the task manager for positions
- * only and fetches nothing in the background.
- */
-const withoutBackgroundFetch = (config) =>
-  withInfoPlist(config, ({ modResults, ...others }) => {
-    const UIBackgroundModes = modResults.UIBackgroundModes.filter((mode) => mode !== 'fetch');
-    return { ...others, modResults: { ...modResults, UIBackgroundModes } };
-  });
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
@@ -77,6 +67,8 @@ module.exports = {
   plugins: [
     // Config plugins run in reverse order: the first one runs last.
     withoutBackgroundFetch,
+    withBackgroundLaunch,
+    ...(deployment ? [] : [withoutEntitlements]),
     // Phones name fonts after their files, and so does `index.html`.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#B22524' }],
@@ -150,6 +142,8 @@ module.exports = {
       'expo-build-properties',
       {
         ios: {
+          // Xcode 27 requires it.
+          enableSceneSupport: true,
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBMessaging', 'RNFBRemoteConfig', 'RNFBAnalytics'],
         },

@@ -1,0 +1,54 @@
+const {
+  CodeGenerator,
+  withAppDelegate,
+  withEntitlementsPlist,
+  withInfoPlist,
+} = require('expo/config-plugins');
+
+/**
+ * Removes the background mode `fetch`, which the task manager adds. Brumo uses the task manager for positions
+ * only and fetches nothing in the background.
+ */
+const withoutBackgroundFetch = (config) =>
+  withInfoPlist(config, ({ modResults, ...others }) => {
+    const UIBackgroundModes = modResults.UIBackgroundModes.filter((mode) => mode !== 'fetch');
+    return { ...others, modResults: { ...modResults, UIBackgroundModes } };
+  });
+
+/**
+ * Removes the rights to push messages, Apple's sign-in and web links. Only a paid Apple account can sign them,
+ * and with them even the Simulator needs a certificate.
+ */
+const withoutEntitlements = (config) => withEntitlementsPlist(config, (mod) => ({ ...mod, modResults: {} }));
+
+/**
+ * Starts JavaScript when iOS launches Brumo in the background, to continue a ride or for a push message. Expo
+ * starts it with the first scene, and in the background iOS connects none. When a scene connects later, it uses
+ * the running instance.
+ */
+const withBackgroundLaunch = (config) =>
+  withAppDelegate(config, ({ modResults, ...others }) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: modResults.contents,
+      newSrc: BACKGROUND_LAUNCH,
+      tag: 'background-launch',
+      anchor: /return super\.application\(application, didFinishLaunchingWithOptions/,
+      offset: 0,
+      comment: '//',
+    });
+    return { ...others, modResults: { ...modResults, contents } };
+  });
+
+// In the foreground the scene connects at once. If React Native were already running, it would miss the link that
+// launched the application. The default developer menu is nil in release builds.
+const BACKGROUND_LAUNCH = `\
+    DispatchQueue.main.asyncAfter(deadline: .now() + 2) {
+      guard self.window == nil else { return }
+      factory.rootViewFactory.initializeReactHost(
+        launchOptions: launchOptions,
+        bundleConfiguration: factory.bundleConfiguration,
+        devMenuConfiguration: RCTDevMenuConfiguration.default() ?? RCTDevMenuConfiguration()
+      )
+    }`;
+
+module.exports = { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements };
