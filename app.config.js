@@ -1,5 +1,10 @@
 const { existsSync } = require('node:fs');
-const { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements } = require('./config/plugins');
+const {
+  withBackgroundLaunch,
+  withoutBackgroundFetch,
+  withoutEntitlements,
+  withWaitingBranch,
+} = require('./config/plugins');
 
 const { env } = process;
 const facebookId = env.FACEBOOK_APP_ID ?? '000000000000000';
@@ -115,6 +120,7 @@ module.exports = {
         iosAppDomain: 'brumo.app.link',
       },
     ],
+    withWaitingBranch,
     [
       '@sentry/react-native/expo',
       { organization: env.SENTRY_ORG ?? 'brumo', project: env.SENTRY_PROJECT ?? 'app' },

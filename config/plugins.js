@@ -1,8 +1,10 @@
 const {
   CodeGenerator,
+  IOSConfig,
   withAppDelegate,
   withEntitlementsPlist,
   withInfoPlist,
+  withXcodeProject,
 } = require('expo/config-plugins');
 
 /**
@@ -51,4 +53,21 @@ const BACKGROUND_LAUNCH = `\
       )
     }`;
 
-module.exports = { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements };
+/**
+ * Lets Branch wait on iPhones until JavaScript listens. Otherwise it would tell which link has started Brumo
+ * before its React Native module exists, and nobody would hear it.
+ */
+const withWaitingBranch = (config) =>
+  withXcodeProject(config, ({ modResults, ...others }) => {
+    const { addResourceFileToGroup, ensureGroupRecursively } = IOSConfig.XcodeUtils;
+    ensureGroupRecursively(modResults, 'Resources');
+    addResourceFileToGroup({
+      filepath: '../config/branch.json',
+      groupName: 'Resources',
+      isBuildFile: true,
+      project: modResults,
+    });
+    return { ...others, modResults };
+  });
+
+module.exports = { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements, withWaitingBranch };

@@ -48,10 +48,23 @@ const load = () => (require('react-native-branch') as typeof import('react-nativ
  */
 const ALREADY_OPEN = 'Session initialization already happened';
 
+let confirmStart: () => void;
+/** Resolves once Branch knows how this run began. Until then it still has the link of an earlier one. */
+const start = new Promise<void>((resolve) => {
+  confirmStart = resolve;
+});
+let hasReported = false;
+
 export const branch: Branch = {
   subscribe: (listener) =>
     load().subscribe(({ error, params }) => {
-      if (!error?.includes(ALREADY_OPEN)) listener({ error: error ?? null, params: params ?? null });
+      const isAlreadyOpen = error?.includes(ALREADY_OPEN);
+      if (!error || isAlreadyOpen) confirmStart();
+      if (isAlreadyOpen) return;
+      // The package only says so when Branch has answered before this subscription.
+      const opening = hasReported ? undefined : { '+rn_cached_initial_event': true };
+      hasReported = true;
+      listener({ error: error ?? null, params: params ? { ...params, ...opening } : null });
     }),
   async setIdentity(id) {
     await load().setIdentityAsync(id);
@@ -59,7 +72,10 @@ export const branch: Branch = {
   async logout() {
     load().logout();
   },
-  getLatestReferringParams: async () => load().getLatestReferringParams(),
+  async getLatestReferringParams() {
+    await start;
+    return load().getLatestReferringParams();
+  },
   async createShortLink({ canonicalIdentifier, canonicalUrl, controlParams, ...properties }) {
     const link = await load().createBranchUniversalObject(canonicalIdentifier, {
       canonicalUrl,
