@@ -50,7 +50,8 @@ async function handleNotification({ request }: { request: { trigger: unknown } }
   return {
     shouldShowBanner: isShown,
     shouldShowList: isShown,
-    shouldPlaySound: false,
+    // Without it Android treats the notification as silent, and shows no banner either.
+    shouldPlaySound: isShown,
     shouldSetBadge: false,
   };
 }
@@ -89,7 +90,12 @@ async function getBadgeCount(): Promise<number> {
 export const localNotifications: LocalNotifications = {
   async createChannel({ id, name }) {
     const { AndroidImportance, setNotificationChannelAsync } = load();
-    await setNotificationChannelAsync(id, { name, importance: AndroidImportance.DEFAULT });
+    // With a lower importance, no notification would appear as a banner. It can't be raised later.
+    await setNotificationChannelAsync(id, {
+      name,
+      importance: AndroidImportance.HIGH,
+      enableVibrate: true,
+    });
   },
   async display({ title, body, channelId, data }) {
     await load().scheduleNotificationAsync({
