@@ -1,6 +1,6 @@
-import { pathOf } from '@/core/cleanError';
 import { crashReports } from '@/platform/crashReports';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
+import { pathOf } from '@/platform/redactAddresses';
 import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAcceptLanguage } from './acceptLanguage';
@@ -58,7 +58,7 @@ export class RequestFailure extends Error {
 
   constructor(
     message: string,
-    /** Without the host and without the query. */
+    /** As `pathOf` reduces it. */
     readonly path: string,
     /** Why no answer came, such as "ERR_NETWORK"; "ERR_CANCELED" when the caller gave the request up. */
     readonly code?: string,

@@ -28,7 +28,8 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   if (!url.includes('?')) return refuse(`Unsupported dynamic link, missing query params: ${url}`);
   const navParams = navigationParams(url);
   const { route: routeName = '' } = navParams;
-  crashReports.addBreadcrumb({ message: 'handling dynamic link', data: { navParams, routeName } });
+  const data = { navParams: Object.keys(navParams), routeName };
+  crashReports.addBreadcrumb({ message: 'handling dynamic link', data });
 
   const blacklist = String(configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST).split(',');
   const destination = destinationOf(routeName, navParams);

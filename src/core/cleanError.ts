@@ -1,8 +1,10 @@
+import { pathOf, redactAddresses } from '@/platform/redactAddresses';
+
 /** An error without private data, for logs and reports. */
 export interface CleanError extends Error {
   /** The status of the server's answer. */
   readonly status?: number;
-  /** The path of the request, without its query. */
+  /** The path of the request, as `pathOf` reduces it. */
   readonly path?: string;
   /** The server's description of the error. */
   readonly serverError?: string;
@@ -21,14 +23,14 @@ export function cleanError(failure: unknown, causes = 0): CleanError {
   const address = path ?? asRecord(config).url;
   const serverError = asRecord(data).error;
 
-  const cleaned = new Error(withoutQueries(typeof message === 'string' ? message : describe(failure)));
+  const cleaned = new Error(redactAddresses(typeof message === 'string' ? message : describe(failure)));
   if (typeof name === 'string') cleaned.name = name;
   if (typeof stack === 'string') cleaned.stack = `${cleaned.name}: ${cleaned.message}${callsOf(stack)}`;
   return Object.assign(
     cleaned,
     typeof status === 'number' && { status },
     typeof address === 'string' && { path: pathOf(address) },
-    typeof serverError === 'string' && { serverError: withoutQueries(serverError) },
+    typeof serverError === 'string' && { serverError: redactAddresses(serverError) },
     cause != null && causes < MAX_CAUSES && { cause: cleanError(cause, causes + 1) },
   );
 }
@@ -37,17 +39,6 @@ function describe(failure: unknown): string {
   if (typeof failure !== 'object' || failure === null) return String(failure);
   return `{${Object.keys(failure).join(', ')}}`;
 }
-
-/** Removes the queries of URLs, which contain keys and signatures. */
-const withoutQueries = (text: string) =>
-  text.replace(/[^\s"<>]+/g, (word) => (word.includes('/') ? word.replace(/[?#].*/, '') : word));
-
-/** The path of a URL, without the positions in requests to map services: they reveal where a rider is. */
-export const pathOf = (address: string): string =>
-  address
-    .replace(/^[a-z]+:\/\/[^/?#]*/i, '')
-    .replace(/[?#].*/s, '')
-    .replace(/-?\d+\.\d+,-?\d+\.\d+[^/]*/g, 'positions');
 
 /** The stack without the message that it begins with. */
 const callsOf = (stack: string) => /\n\s+at .*/s.exec(stack)?.[0] ?? '';

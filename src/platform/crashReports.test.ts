@@ -9,7 +9,7 @@ test('nothing is sent before there is an address', () => {
   expect(Sentry.captureException).not.toHaveBeenCalled();
 });
 
-test('a failing report causes no failure, and requests are noted without their query', () => {
+test('a failing report causes no failure, and requests are noted without what they tell of a rider', () => {
   jest.mocked(Sentry.captureException).mockImplementation(() => {
     throw new Error('broken');
   });
@@ -20,13 +20,16 @@ test('a failing report causes no failure, and requests are noted without their q
     expect.objectContaining({ fingerprint: ['a'], extra: { b: 1 } }),
   );
 
-  const { beforeBreadcrumb } = jest.mocked(Sentry.init).mock.calls[0]?.[0] ?? {};
-  const noted = {
+  const { beforeBreadcrumb, beforeSend } = jest.mocked(Sentry.init).mock.calls[0]?.[0] ?? {};
+  const url = 'https://maps.example/matching/v5/cycling/14.51,46.05?key=secret';
+  const redacted = '/matching/v5/cycling/:id';
+  expect(beforeBreadcrumb?.({ category: 'xhr', data: { url, method: 'PUT' } })).toMatchObject({
     category: 'xhr',
-    data: { url: 'https://files.example.com/a.jpg?signature=secret', method: 'PUT' },
-  };
-  expect(beforeBreadcrumb?.(noted)).toEqual({
-    category: 'xhr',
-    data: { url: 'https://files.example.com/a.jpg', method: 'PUT' },
+    data: { url: redacted, method: 'PUT' },
+  });
+  expect(beforeBreadcrumb?.({ category: 'console', message: 'An answer' })).toBeNull();
+  const uncaught = { type: undefined, exception: { values: [{ value: `No answer from ${url}` }] } };
+  expect(beforeSend?.(uncaught, {})).toMatchObject({
+    exception: { values: [{ value: `No answer from ${redacted}` }] },
   });
 });

@@ -1,4 +1,5 @@
-import type { Breadcrumb as SentryBreadcrumb } from '@sentry/react-native';
+import type { ReactNativeOptions, Breadcrumb as SentryBreadcrumb } from '@sentry/react-native';
+import { redactAddresses } from './redactAddresses';
 
 export interface Breadcrumb {
   readonly message: string;
@@ -33,17 +34,17 @@ type Sentry = typeof import('@sentry/react-native');
 let sentry: Sentry | undefined;
 
 /**
- * An option of the native SDK that the published types leave out. On iOS it would record each request a
- * second time, including the query, without calling `beforeBreadcrumb`.
+ * Options of the native SDK that the published types leave out. On iOS it would record each request a second time, with
+ * its query, and the title of each screen, which may be another rider's name: neither passes `beforeBreadcrumb`.
  */
-const nativeOptions = { enableNetworkBreadcrumbs: false };
+const nativeOptions = { enableNetworkBreadcrumbs: false, enableAutoBreadcrumbTracking: false };
 
 export const crashReports: CrashReports = {
   init: (address) =>
     quietly(() => {
       if (!address) return;
       sentry = require('@sentry/react-native') as Sentry;
-      sentry.init({ dsn: address, beforeBreadcrumb: withoutQuery, ...nativeOptions });
+      sentry.init({ dsn: address, beforeBreadcrumb, beforeSend, ...nativeOptions });
     }),
   addBreadcrumb: ({ data, ...breadcrumb }) =>
     quietly(() => sentry?.addBreadcrumb({ ...breadcrumb, data: { ...data } })),
@@ -68,9 +69,25 @@ function quietly(report: () => void): void {
   }
 }
 
-/** The SDK records each request with its whole address. Queries contain keys and signatures. */
-function withoutQuery(breadcrumb: SentryBreadcrumb): SentryBreadcrumb {
-  const url: unknown = breadcrumb.data?.url;
-  if (typeof url !== 'string') return breadcrumb;
-  return { ...breadcrumb, data: { ...breadcrumb.data, url: url.replace(/[?#].*/, '') } };
+/**
+ * The SDK records each request with its whole address, and whatever packages write to the console, such as errors with
+ * the server's answers.
+ */
+function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null {
+  const { category, message = '', data = {} } = breadcrumb;
+  if (category === 'console') return null;
+  const redact = (value: unknown) => (typeof value === 'string' ? redactAddresses(value) : value);
+  return {
+    ...breadcrumb,
+    message: redactAddresses(message),
+    data: Object.fromEntries(Object.entries(data).map(([name, value]) => [name, redact(value)])),
+  };
 }
+
+/** For errors that nothing has caught: the SDK reports them by itself. */
+const beforeSend: ReactNativeOptions['beforeSend'] = (event) => {
+  for (const exception of event.exception?.values ?? []) {
+    exception.value = exception.value && redactAddresses(exception.value);
+  }
+  return event;
+};

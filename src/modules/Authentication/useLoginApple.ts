@@ -14,7 +14,7 @@ async function signIn(): Promise<Session | undefined> {
   if (!account) return undefined;
   const { user, email, fullName, nonce, identityToken, realUserStatus } = account;
   if (!identityToken) {
-    logger.info(`Apple Authentication Completed, ${user}, ${email}`);
+    logger.info('Apple Authentication Completed, without an identity token');
     return undefined;
   }
 

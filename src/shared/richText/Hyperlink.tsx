@@ -48,7 +48,7 @@ async function follow(url: string): Promise<void> {
     event.follow().sendWithParameters({ url });
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
-    logger.warn(`${reason} ${url}`);
+    logger.warn(error);
     event.follow_error().sendWithParameters({ url, reason });
   }
 }

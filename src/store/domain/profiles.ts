@@ -54,7 +54,9 @@ export const actionCreators = {
   /** Stores a whole profile as the server sent it. Returns no action for a profile without an id. */
   updateProfileApi: (profile: PartialProfile, subscribers?: Subscribers, opts?: UpdateOptions) => {
     if (!profile?._id) {
-      logger.warn(`Unable to update profile, insuffecient profile data provided: ${JSON.stringify(profile)}`);
+      logger.warn(
+        `Unable to update profile, insuffecient profile data provided: ${Object.keys(profile ?? {})}`,
+      );
       return undefined;
     }
     const complete = { ...profile, _id: profile._id, initial: false, fetchError: undefined };
