@@ -6,7 +6,9 @@ import { ActionTypes } from '@/model/commands';
 import { ActivityPrivacyMode, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Post } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
+import * as alerts from '@/platform/alerts';
 import * as gallery from '@/shared/media/MediaGallery';
+import { currentToasts } from '@/shared/toasts/toasts';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
@@ -86,4 +88,19 @@ test('the chosen photo comes first at once, and no longer once the server refuse
   const { id, data, ...post } = store.getState().domain.posts[ridePost().id] as Post;
   expect([id, data]).toMatchObject([ridePost().id, { activityId: 'pass' }]);
   expect(post).not.toHaveProperty('userContent');
+});
+
+test('that a ride is deleted is no longer said once the server refuses', async () => {
+  jest
+    .spyOn(actionSheet, 'showActionSheet')
+    .mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === 'Delete'));
+  const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+  const store = await open(ada);
+  await stageFault(ActionTypes.DELETE_ACTIVITY, { status: 403 });
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
+  act(() => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
+  const said = () => currentToasts().flatMap(({ text, isLeaving }) => (isLeaving ? [] : [text]));
+  expect(said()).toEqual(['Ride deleted']);
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(said()).toEqual([]);
 });

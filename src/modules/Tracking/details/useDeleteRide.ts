@@ -14,16 +14,17 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
   const update = useOptimisticUpdate();
   const toast = useToast();
 
-  function remove({ id, data: { activityId } }: RidePost): void {
+  async function remove({ id, data: { activityId } }: RidePost): Promise<void> {
     blockDoubleTap();
     onConfirm?.();
+    const success = toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
     // The command waits for a connection, and only a refusal restores the ride.
-    void update(
+    const isDeleted = await update(
       removal(id, () => removeActivity({ id, activityId })),
       true,
       I18n.t('client.errors.general'),
     );
-    toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
+    if (!isDeleted) toast.hide(success);
   }
 
   return (ride) =>
@@ -32,7 +33,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => void 
       message: I18n.t(`${texts}.message`),
       buttons: [
         { text: I18n.t(`${texts}.cancel`), style: 'cancel' },
-        { text: I18n.t(`${texts}.confirm`), style: 'destructive', onPress: () => remove(ride) },
+        { text: I18n.t(`${texts}.confirm`), style: 'destructive', onPress: () => void remove(ride) },
       ],
     });
 }

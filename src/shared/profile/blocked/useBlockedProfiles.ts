@@ -98,7 +98,7 @@ export function useBlockedProfiles(
     decide(sink, { _id: sink, username });
     // Shown before the command is sent, because that waits for a connection. At the bottom, since the thanks for a
     // report may be in the middle.
-    toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
+    const success = toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
       position: 'bottom',
     });
     try {
@@ -110,6 +110,7 @@ export function useBlockedProfiles(
       decide(sink, before);
       if (error instanceof SessionEnded) return;
       logger.error(error);
+      toast.hide(success);
       showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
     }
   };
