@@ -63,7 +63,12 @@ export function AuthorRow(props: AuthorRowProps) {
           ) : null}
           {DISPLAY_FEED_TIMESTAMPS && (
             <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
-              {isPinned ? I18n.t('client.newsFeedTab.pinnedPost') : <TimeAgo time={item.publishedAt} />}
+              {isPinned ? (
+                I18n.t('client.newsFeedTab.pinnedPost')
+              ) : (
+                // A post whose pictures never arrived is never published.
+                <TimeAgo time={item.publishedAt ?? item.createdAt} />
+              )}
             </ActivityPostedAt>
           )}
         </Details>

@@ -117,6 +117,18 @@ test('a like shows at once, draws only the bar, and reaches the server though th
   expect(await receivedCommands(ActionTypes.DELETE_LIKE)).toEqual([]);
 });
 
+test('a like that is taken back leaves a 0, and one for a post that is gone removes it', async () => {
+  await open('fleeting', { publishedAt: 1 });
+  press('Like: Bo', 'checkbox');
+  press('Like: Bo', 'checkbox');
+  screen.getByRole('link', { name: 'Likes: 0' });
+  await until(() => screen.getByText('0'));
+
+  await bo.command(ActionTypes.DELETE_POST, { id: 'fleeting' });
+  press('Like: Bo', 'checkbox');
+  await until(() => expect(shown('fleeting').isDeleted).toBe(true));
+});
+
 const card = (value: string): PostAttachment => ({
   contentType: PostAttachmentTypes.text_segment,
   title: { as: 'plaintext', value },

@@ -26,8 +26,11 @@ interface LikeButtonProps extends FooterButtonProps {
 
 /** The like button of a post. The count beside it opens the list of likes. */
 export function ActivityLikeButton(props: LikeButtonProps) {
-  const { activityId = '', likedByMe = false, likeCount, disabled, toggleLike, navigateToLikes } = props;
+  const { activityId = '', likedByMe = false, likeCount = 0, disabled, toggleLike, navigateToLikes } = props;
   const [scale, jump] = useJump();
+  // Once there was a like, the count stays, as "0" too.
+  const [wasLiked, setWasLiked] = useState(likeCount > 0);
+  if (likeCount && !wasLiked) setWasLiked(true);
   const press = () => {
     if (!likedByMe) jump();
     toggleLike();
@@ -52,7 +55,7 @@ export function ActivityLikeButton(props: LikeButtonProps) {
           <LikeIcon active={likedByMe} />
         )}
       </IconTouchArea>
-      {likeCount ? (
+      {wasLiked ? (
         <Count
           accessibilityRole="link"
           accessibilityLabel={`${I18n.t('client.likesScreen.title')}: ${likeCount}`}

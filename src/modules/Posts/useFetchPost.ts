@@ -1,7 +1,8 @@
 import { fetchPost } from '@/api/posts';
 import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { removeIfGone } from './removal';
 
 interface FetchedPost extends FetchState {
   /** The store's copy, also before the response arrives. */
@@ -12,9 +13,14 @@ interface FetchedPost extends FetchState {
 export function useFetchPost(id: string): FetchedPost {
   const post = useAppSelector((state) => getPost(state, id));
   const updatePost = useUpdatePost();
+  const store = useAppStore();
   const fetching = useFetch(
     id,
-    () => fetchPost(id),
+    () =>
+      fetchPost(id).catch((error) => {
+        removeIfGone(store, id, error);
+        throw error;
+      }),
     ({ data }) => {
       if (data?.data) updatePost({ ...data.data, id }, id);
     },

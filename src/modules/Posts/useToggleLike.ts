@@ -1,3 +1,4 @@
+import type { Store } from '@reduxjs/toolkit';
 import { likePost, unlikePost } from '@/api/posts';
 import type { Post } from '@/model/records';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
@@ -8,18 +9,19 @@ import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUp
 import type { OptimisticField } from '@/store/optimisticValue';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
+import { removeIfGone } from './removal';
 
 /** A like that is taken back within this time is not sent, and the author is not notified. */
 const DEBOUNCE_MS = 2_000;
 
 /** Returns a function that toggles the like of a post, and returns whether it is liked now. */
 export function useToggleLike(): (post: Post) => boolean {
-  const { getState } = useAppStore();
+  const store = useAppStore();
   const update = useOptimisticUpdate();
   return (post) => {
     // Read from the store, not from the last render: the second of two quick taps must undo the first.
-    const isLiked = !getPost(getState(), post.id).likedByMe;
-    void update(like(post, getState), isLiked);
+    const isLiked = !getPost(store.getState(), post.id).likedByMe;
+    void update(like(post, store), isLiked);
     return isLiked;
   };
 }
@@ -33,15 +35,21 @@ export const likeOf = (postId: string): OptimisticField<boolean> => ({
   show: (isLiked) => (isLiked ? addLike(postId) : removeLike(postId)),
 });
 
-const like = (post: Post, getState: () => RootState): OptimisticUpdate<boolean> => ({
+const like = (post: Post, store: Store<RootState>): OptimisticUpdate<boolean> => ({
   ...likeOf(post.id),
-  send(isLiked) {
+  async send(isLiked) {
     const { id, data, media, coverImageUrl, imageUrls } = post;
     const hasImage = Boolean(coverImageUrl || imageUrls?.length);
     const liked = [postOwner(post), id, data.type, media?.type, hasImage] as const;
-    if (!isLiked) return unlikePost(...liked);
-    const { myProfile } = getState();
-    return likePost(...liked, myProfile.username, getUserAvatarUrl(myProfile));
+    const { myProfile } = store.getState();
+    try {
+      await (isLiked
+        ? likePost(...liked, myProfile.username, getUserAvatarUrl(myProfile))
+        : unlikePost(...liked));
+    } catch (error) {
+      removeIfGone(store, id, error);
+      throw error;
+    }
   },
   pauseMs: DEBOUNCE_MS,
 });
