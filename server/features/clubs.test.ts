@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import type { Post } from '../../src/model/records';
+import type { Post, RiderProfile } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
 import { mayReadClubs } from './visibleClubs';
 
@@ -167,6 +167,8 @@ test('an archived club stays as it is until it is opened again', async () => {
   const post = { locationId: 'dawn', data: { text: 'Late' } };
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBe(409);
   expect(at(`users/${owner.id}/dawn/archived`)).toBe(true);
+  const { body } = await owner.ask<RiderProfile>(`GET v2/profiles/${owner.id}`);
+  expect(body.previews.Club?.count).toBe(0);
   await owner.command(ActionTypes.UNARCHIVE_CLUB, { _id: 'dawn' });
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBeLessThan(300);
 });

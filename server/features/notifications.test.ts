@@ -93,6 +93,22 @@ test('a push message is titled with who gave rise to it', () => {
   ]);
 });
 
+test('who mutes all clubs gets no push message about any of them', async () => {
+  const send = jest.spyOn(brumo.services.pushes, 'send');
+  const tell = (channel: string) =>
+    notify(brumo.services, {
+      to: ada.id,
+      key: 'clubs.pinned',
+      category: NotificationCategories.club,
+      channels: [channel],
+    });
+  await ada.command(ActionTypes.SAVE_SETTINGS, { channels: { club: { domain: 'club', subscribed: false } } });
+  tell('club-dawn-posts');
+  expect(send).not.toHaveBeenCalled();
+  tell('event-scheduling');
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('a push message comes in the language that its rider asked for last', async () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });

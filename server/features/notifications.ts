@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { channelKeyToParts } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
 import type { NotificationCategories } from '../../src/model/notifications';
 import type { Notification } from '../../src/model/records';
@@ -66,7 +67,7 @@ export interface News {
   /** The screen that a tap opens. */
   readonly route?: SignedInRoutes;
   readonly params?: Readonly<Record<string, string | number | boolean>>;
-  /** The channels of this notification. A rider who has muted one of them gets no push message. */
+  /** The channels of this notification. A rider who has muted one of them, or its domain, gets no push message. */
   readonly channels: readonly string[];
   /** False for notifications that are only pushed, such as chat messages. */
   readonly isListed?: boolean;
@@ -107,7 +108,8 @@ export function notify(services: Services, news: News): void {
   }
 
   const settings = tables.settings.get(to)?.channels ?? {};
-  if (channels.some((channel) => settings[channel]?.subscribed === false)) return;
+  const isMuted = (channel = '') => settings[channel]?.subscribed === false;
+  if (channels.some((channel) => isMuted(channel) || isMuted(channelKeyToParts(channel).domain))) return;
   pushes.send(to, {
     notification: pushNotification,
     data: {

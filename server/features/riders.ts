@@ -4,7 +4,7 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
 import { isOver, takesPart } from './attendance';
-import { clubsOf } from './clubAccess';
+import { clubsOf, findClub } from './clubAccess';
 import { defaultSettings } from './settings';
 import { productFor } from './visibleMedia';
 import { isRide, postsFor } from './visiblePosts';
@@ -91,7 +91,7 @@ function previewsOf(services: Services, rider: string, viewer: string) {
     Bike: garage<Bike>(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),
     [GarageLocations.WISHLIST]: garage(DomainObjects.Gear, GarageLocations.WISHLIST),
-    Club: preview(clubsOf(services, rider).size),
+    Club: preview([...clubsOf(services, rider)].filter((id) => !findClub(services, id)?.archived).length),
     Event: preview(events.length),
     Activity: preview(rides.length),
   };
