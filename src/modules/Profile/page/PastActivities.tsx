@@ -49,7 +49,7 @@ export function PastActivities({
         // No placeholders: those of posts are much taller than a ride.
         waiting={undefined}
         disableCache
-        ListEmptyComponent={<EmptyRidesComponent isMyProfile={profileId === myProfileId} />}
+        ListEmptyComponent={<EmptyRidesComponent profileId={profileId} />}
       />
     </ThemedBackground>
   );

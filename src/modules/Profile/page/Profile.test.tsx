@@ -96,6 +96,16 @@ test.each([
   screen.getByText(message);
 });
 
+test('that there are no posts is only said of a rider who exists', async () => {
+  const isAnswered = (id: string) => store.getState().feed[`profile:${id}:posts`]?.loading === false;
+  open('nobody');
+  await until(() => expect(isAnswered('nobody')).toBe(true));
+  expect(screen.queryByText('This rider has no posts yet')).toBeNull();
+  screen.unmount();
+  open(bert.id);
+  await until(() => screen.getByText('This rider has no posts yet'));
+});
+
 test('the own page says why there is no profile, and can be loaded again', async () => {
   store.dispatch(profileActionCreators.updateMyProfile({ initial: true }));
   jest.useFakeTimers();

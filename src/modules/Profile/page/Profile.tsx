@@ -8,10 +8,10 @@ import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
-import { isOffline } from '@/store/notificationBar/getErrorMessage';
+import { useAppSelector } from '@/store/hooks';
 import { Disabled } from './Disabled';
 import { ProfileHeader } from './ProfileHeader';
-import { ProfilePosts } from './ProfilePosts';
+import { ProfilePosts, postsOf } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
 import { useProfileFailure } from './useProfileFailure';
 
@@ -21,6 +21,7 @@ export function Profile() {
   const { ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
   const failure = useProfileFailure(profileId);
+  const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsOf(profileId)]?.keys.length));
 
   const logVisit = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN)
@@ -33,8 +34,8 @@ export function Profile() {
 
   return (
     <ThemedBackground>
-      {isOffline(failure) ? (
-        // Offline, the list of posts would only repeat the error.
+      {failure && !hasPosts ? (
+        // The list of posts would only repeat the error.
         <ScrollView>
           <ProfileHeader profileId={profileId} failure={failure} />
         </ScrollView>

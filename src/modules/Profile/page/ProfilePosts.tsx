@@ -26,13 +26,13 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   return (
     <PostList
       active
-      namespace={`profile:${profileId}:posts`}
+      namespace={postsOf(profileId)}
       fetchPosts={(request) => fetchUserPosts(profileId, request)}
       filterOptimistic={isOwnPost(profileId, PostType.Post)}
       bufferEnabled={false}
       onManualRefresh={useFetchProfile(profileId)}
       ListHeaderComponent={<ProfileHeader profileId={profileId} failure={failure} />}
-      ListEmptyComponent={<EmptyPosts isMyProfile={isMyProfile} />}
+      ListEmptyComponent={<EmptyPosts profileId={profileId} />}
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}
       coveredHeight={top + HEADER_HEIGHT}
@@ -44,6 +44,9 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
     />
   );
 }
+
+/** The name of the list of a rider's posts. */
+export const postsOf = (riderId: string) => `profile:${riderId}:posts`;
 
 /** Filters the posts that were just saved on this device: those that belong in the rider's list of this type. */
 export const isOwnPost =

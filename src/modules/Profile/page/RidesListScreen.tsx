@@ -15,7 +15,7 @@ import { isOwnPost } from './ProfilePosts';
 export function RidesListScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'RidesList'>) {
   const { profileId } = route.params;
   // A link may open this screen before the profile is loaded.
-  const { profile, ownedByMe } = useProfile(profileId, true);
+  const { profile } = useProfile(profileId, true);
   useLayoutEffect(() => {
     navigation.setOptions({ headerTitle: truncateHeader(profile.username) });
   }, [navigation, profile.username]);
@@ -30,7 +30,7 @@ export function RidesListScreen({ navigation, route }: NativeStackScreenProps<Si
         fetchPosts={(request) => fetchUserRides(profileId, request)}
         filterOptimistic={isOwnPost(profileId, PostType.Ride)}
         bufferEnabled={false}
-        ListEmptyComponent={<EmptyRidesComponent isMyProfile={ownedByMe} />}
+        ListEmptyComponent={<EmptyRidesComponent profileId={profileId} />}
       />
     </ThemedBackground>
   );

@@ -6,13 +6,14 @@ import { SignedInRoutes } from '@/model/routes';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyState } from '@/shared/components/EmptyState';
+import { useProfile } from '@/shared/profile/useProfile';
 
 interface EmptyListProps {
-  isMyProfile: boolean;
+  profileId: string;
 }
 
 /** Shown when a rider has no posts. */
-export function EmptyPosts({ isMyProfile }: EmptyListProps) {
+export function EmptyPosts({ profileId }: EmptyListProps) {
   const navigation = useNavigation();
   const compose = () =>
     navigation.navigate(SignedInRoutes.Compose, {
@@ -22,13 +23,13 @@ export function EmptyPosts({ isMyProfile }: EmptyListProps) {
       disableShareableDropdown: false,
       parent: null,
     });
-  return <NothingOfRider isMyProfile={isMyProfile} kind="Posts" onPress={compose} />;
+  return <NothingOfRider profileId={profileId} kind="Posts" onPress={compose} />;
 }
 
 /** Shown when a rider has no rides. */
-export function EmptyRidesComponent({ isMyProfile }: EmptyListProps) {
+export function EmptyRidesComponent({ profileId }: EmptyListProps) {
   const showTracking = useToggleTrackingMap();
-  return <NothingOfRider isMyProfile={isMyProfile} kind="Rides" onPress={() => showTracking()} />;
+  return <NothingOfRider profileId={profileId} kind="Rides" onPress={() => showTracking()} />;
 }
 
 const icons = { Posts: IconNames.Pencil, Rides: IconNames.Tracking };
@@ -38,12 +39,13 @@ interface InviteToBeginProps {
   onPress: () => void;
 }
 
-const NothingOfRider = ({ isMyProfile, kind, onPress }: EmptyListProps & InviteToBeginProps) =>
-  isMyProfile ? (
-    <InviteToBegin kind={kind} onPress={onPress} />
-  ) : (
-    <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />
-  );
+function NothingOfRider({ profileId, kind, onPress }: EmptyListProps & InviteToBeginProps) {
+  const { profile, ownedByMe } = useProfile(profileId);
+  if (ownedByMe) return <InviteToBegin kind={kind} onPress={onPress} />;
+  // The server also has no posts of a rider who doesn't exist.
+  if (profile.initial) return null;
+  return <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />;
+}
 
 /** A button that starts the rider's first post or ride. */
 export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (

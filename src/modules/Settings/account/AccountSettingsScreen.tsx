@@ -20,7 +20,7 @@ const texts = 'client.moreTab.accountSettingsScreen';
 export function AccountSettingsScreen() {
   const { navigate } = useNavigation();
   const { REMOTE_CONFIG_DEBUG } = useConfig();
-  const { username, createdAt } = useMyProfile();
+  const { username, createdAt, initial } = useMyProfile();
   const { email, idp } = useAppSelector(({ auth }) => auth.user);
   const date = createdAt ? I18n.formatDate(new Date(createdAt), 'PPP') : I18n.t(`${texts}.unknownCreatedAt`);
 
@@ -33,7 +33,7 @@ export function AccountSettingsScreen() {
             <Title3>{username}</Title3>
             {email ? <Fact>{email}</Fact> : null}
             {idp && idp !== IDP.BRUMO ? <Fact>{idp.toUpperCase()}</Fact> : null}
-            <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact>
+            {!initial && <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact>}
           </Facts>
         </Rider>
         <Line />
