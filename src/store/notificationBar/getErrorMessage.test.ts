@@ -1,5 +1,5 @@
 import { RequestFailure } from '@/api/http';
-import { getErrorMessage } from './getErrorMessage';
+import { getErrorMessage, getServerMessage } from './getErrorMessage';
 
 const answer = (status?: number, words?: string) => ({
   message: `Request failed with status code ${status}`,
@@ -27,4 +27,9 @@ test.each([
   [new Error(), undefined],
 ])('%j is told as %j', (error, text) => {
   expect(getErrorMessage(error)).toBe(text);
+});
+
+test('the server is heard through an error that another one has caused', () => {
+  const refusal = new Error('Please try again', { cause: answer(403, 'You are banned') });
+  expect(getServerMessage(refusal)).toBe('You are banned');
 });

@@ -65,6 +65,8 @@ export function getErrorMessage(error: unknown): string | undefined {
 
 /** The message for the rider that the server sent with its refusal, if any. */
 export function getServerMessage(error: unknown): string | undefined {
-  const words = (error as Failure | undefined)?.response?.headers?.[USER_MESSAGE_HEADER];
-  return words ? String(words) : undefined;
+  const { response, cause } = (error ?? {}) as Failure;
+  const words = response?.headers?.[USER_MESSAGE_HEADER];
+  if (words) return String(words);
+  return cause ? getServerMessage(cause) : undefined;
 }
