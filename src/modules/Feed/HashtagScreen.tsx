@@ -1,6 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { IconNames } from '@/model/drawings';
 import { fetchHashtagPosts } from '@/modules/Posts/fetchers';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { NothingToShow } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { PostList } from './PostList';
 
@@ -14,6 +16,7 @@ export function HashtagScreen({ route }: NativeStackScreenProps<SignedInParams, 
         feed="hashtags"
         fetchPosts={(request) => fetchHashtagPosts(hashtag, request)}
         disableCache
+        ListEmptyComponent={<NothingToShow icon={IconNames.Hashtag} />}
       />
     </ThemedBackground>
   );

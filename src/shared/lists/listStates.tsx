@@ -63,8 +63,9 @@ export const ListSpinner = () => (
   </View>
 );
 
-const NothingToShow = () => (
-  <EmptyState icon={IconNames.Home} text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />
+/** For an empty list of posts. The icon tells what it is a list of: by default, the home feed. */
+export const NothingToShow = ({ icon = IconNames.Home }: { icon?: IconNames }) => (
+  <EmptyState icon={icon} text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />
 );
 
 interface FailureProps {

@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Permissions } from '@/model/community';
+import { IconNames } from '@/model/drawings';
 import { NamedFeeds } from '@/model/entities';
 import type { Club } from '@/model/records';
 import { PostList, type PostListProps } from '@/modules/Feed/PostList';
 import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/postItemProps';
+import { NothingToShow } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
 import { InviteToPost } from './InviteToPost';
 
@@ -33,7 +35,9 @@ export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps
       isMember={isMember}
       canModeratePost={permissions.includes(Permissions.removeUserPost)}
       getPinAction={(_, isPinned) => (canPin ? (isPinned ? PinActions.UNPIN : PinActions.PIN) : null)}
-      ListEmptyComponent={isMember && !club.archived ? <InviteToPost club={club} /> : undefined}
+      ListEmptyComponent={
+        isMember && !club.archived ? <InviteToPost club={club} /> : <NothingToShow icon={IconNames.Club} />
+      }
       contentContainerStyle={styles.content}
     />
   );
