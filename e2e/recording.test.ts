@@ -38,7 +38,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
     // Only the last position may be lost: it was being written when the page closed.
     expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
   }
-  expect(kept).toEqual(kept.toSorted());
+  expect(kept).toEqual([...kept].sort());
 
   // Another rider signs in on the phone meanwhile. When the first one is back, the ride is paused.
   await logOut(page);

@@ -41,7 +41,7 @@ export function pageOf<T>(
   place: { readonly time: (item: T) => number; readonly id?: (item: T) => string },
   { after, before, order, anchor, limit }: PageRequest,
 ): Page<T> {
-  const all = items.toSorted((a, b) => place.time(b) - place.time(a));
+  const all = [...items].sort((a, b) => place.time(b) - place.time(a));
   const times = all.map(place.time);
   const size = Math.min(MAX_LIMIT, Math.max(1, Number(limit) || DEFAULT_LIMIT));
 

@@ -76,7 +76,7 @@ export function leaveClubs(services: Services, rider: string): void {
   for (const [club, { role }] of standingsOf(services, rider)) {
     setStanding(services, club, rider, null);
     if (role !== Roles.OWNER) continue;
-    const heirs = Object.values(members(services, club)).toSorted((a, b) => a.joinedAt - b.joinedAt);
+    const heirs = Object.values(members(services, club)).sort((a, b) => a.joinedAt - b.joinedAt);
     const isModerator = ({ userId }: ClubMember) =>
       standingOf(services, club, userId).role === Roles.MODERATOR;
     const heir = heirs.find(isModerator) ?? heirs[0];

@@ -43,7 +43,7 @@ function emptyMap() {
       layers = layers.filter((layer) => layer.id !== id);
     },
     moveLayer(id: string) {
-      layers = layers.toSorted((a, b) => Number(a.id === id) - Number(b.id === id));
+      layers = [...layers].sort((a, b) => Number(a.id === id) - Number(b.id === id));
     },
   };
   const shown = () => layers.map(({ source, paint }) => [sources.get(source)?.data, paint?.['line-width']]);

@@ -34,7 +34,7 @@ interface InvitedProps extends Paging {
 function Invited({ users = [], isLoadingMore, requestNextPage }: InvitedProps) {
   return (
     <VirtualList
-      data={users.filter(({ userId }) => userId).toSorted((a, b) => a.userName.localeCompare(b.userName))}
+      data={users.filter(({ userId }) => userId).sort((a, b) => a.userName.localeCompare(b.userName))}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => <UserListItem user={item} />}
       onEndReached={requestNextPage}

@@ -72,7 +72,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     if (isFocused) search();
   }, [isFocused, profile.location]);
 
-  const events = uniqueBy([...nearby, ...data], idOf).toSorted((a, b) => b.sort - a.sort);
+  const events = [...uniqueBy([...nearby, ...data], idOf)].sort((a, b) => b.sort - a.sort);
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
   const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
