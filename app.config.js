@@ -3,6 +3,7 @@ const {
   withBackgroundLaunch,
   withoutBackgroundFetch,
   withoutEntitlements,
+  withoutFacebookLaunch,
   withWaitingBranch,
 } = require('./config/plugins');
 
@@ -110,6 +111,7 @@ module.exports = {
         advertiserIDCollectionEnabled: false,
       },
     ],
+    withoutFacebookLaunch,
     'expo-apple-authentication',
     [
       '@config-plugins/react-native-branch',

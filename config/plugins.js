@@ -4,6 +4,7 @@ const {
   withAppDelegate,
   withEntitlementsPlist,
   withInfoPlist,
+  withPodfile,
   withXcodeProject,
 } = require('expo/config-plugins');
 
@@ -70,4 +71,26 @@ const withWaitingBranch = (config) =>
     return { ...others, modResults };
   });
 
-module.exports = { withBackgroundLaunch, withoutBackgroundFetch, withoutEntitlements, withWaitingBranch };
+/** Leaves out the part of Facebook's package that starts its SDK at every launch. `modules/facebook` replaces it. */
+const withoutFacebookLaunch = (config) =>
+  withPodfile(config, ({ modResults, ...others }) => {
+    const contents = replace(
+      modResults.contents,
+      /use_expo_modules!$/m,
+      `$&(exclude: ['react-native-fbsdk-next'])`,
+    );
+    return { ...others, modResults: { ...modResults, contents } };
+  });
+
+function replace(text, pattern, replacement) {
+  if (!pattern.test(text)) throw new Error(`Expo's template no longer contains ${pattern}.`);
+  return text.replace(pattern, replacement);
+}
+
+module.exports = {
+  withBackgroundLaunch,
+  withoutBackgroundFetch,
+  withoutEntitlements,
+  withoutFacebookLaunch,
+  withWaitingBranch,
+};

@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
 import { keyValueStore } from './keyValueStore';
 
@@ -26,17 +27,26 @@ export interface FacebookLogin {
 /** Set from the first sign-in until the logout, since Facebook's session also survives a restart. */
 const IN_USE = 'facebook:inUse';
 
+/** Brumo's own native module for iPhones, in `modules/facebook`. */
+interface FacebookModule {
+  start(): Promise<void>;
+}
+
 type FacebookSdk = typeof import('react-native-fbsdk-next');
 
-let sdk: FacebookSdk | undefined;
-
-/** Initialised on first use, so that Facebook gets no data about riders who don't use it. */
-function load(): FacebookSdk {
-  if (!sdk) {
-    sdk = require('react-native-fbsdk-next') as FacebookSdk;
-    sdk.Settings.initializeSDK();
-  }
+/** Starts the SDK on first use, so that Facebook gets no data about riders who don't use it. */
+async function start(): Promise<FacebookSdk> {
+  if (Platform.OS === 'ios') await requireNativeModule<FacebookModule>('Facebook').start();
+  const sdk = require('react-native-fbsdk-next') as FacebookSdk;
+  if (Platform.OS !== 'ios') sdk.Settings.initializeSDK();
   return sdk;
+}
+
+let starting: Promise<FacebookSdk> | undefined;
+
+function load(): Promise<FacebookSdk> {
+  starting ??= start();
+  return starting;
 }
 
 export const facebookLogin: FacebookLogin = {
@@ -44,20 +54,25 @@ export const facebookLogin: FacebookLogin = {
   needsTracking: Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 17,
   async logIn(permissions) {
     await keyValueStore.set(IN_USE, 'true');
-    const result = await load().LoginManager.logInWithPermissions([...permissions]);
+    const { LoginManager } = await load();
+    const result = await LoginManager.logInWithPermissions([...permissions]);
     return result && { isCancelled: result.isCancelled };
   },
   async logOut() {
-    load().LoginManager.logOut();
+    const { LoginManager } = await load();
+    LoginManager.logOut();
     await keyValueStore.remove(IN_USE);
   },
   isInUse: async () => (await keyValueStore.get(IN_USE)) !== null,
   async getCurrentAccessToken() {
-    const token = await load().AccessToken.getCurrentAccessToken();
+    if (!(await facebookLogin.isInUse())) return null;
+    const { AccessToken } = await load();
+    const token = await AccessToken.getCurrentAccessToken();
     return token && { ...token };
   },
   async refreshCurrentAccessToken() {
-    await load().AccessToken.refreshCurrentAccessTokenAsync();
+    const { AccessToken } = await load();
+    await AccessToken.refreshCurrentAccessTokenAsync();
     // On iOS the refresh doesn't return the new token.
     const token = await facebookLogin.getCurrentAccessToken();
     if (!token) throw new Error('Facebook gave no new access token.');

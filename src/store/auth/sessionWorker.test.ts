@@ -41,6 +41,7 @@ jest.mock('react-native-fbsdk-next', () => ({
   },
   AccessToken: { getCurrentAccessToken: async () => mockFacebook.token },
 }));
+Object.assign(globalThis.expo.modules, { Facebook: { start: async () => {} } });
 
 const { getCurrentUser, signOut } = authentication;
 let { store, persistor } = createBrumoStore();
