@@ -74,18 +74,23 @@ test('without reasons a report can be sent all the same; one without an answer w
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await loseAnswers(ActionTypes.REPORT_ENTITY);
-  const { store, unmount } = open({ entityType: DomainObjects.Post, reportedId: 'thing' });
+  const post = { entityType: DomainObjects.Post, reportedId: 'thing', profileId: 'bert' };
+  const { store, unmount } = open(post);
   await until(() => expect(logger.error).toHaveBeenCalled());
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');
+  press(/block this user/, 'checkbox');
   press('Send');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
   expect(alert).not.toHaveBeenCalled();
+  // The post would disappear, and the report with it.
+  expect(block).not.toHaveBeenCalled();
 
   unmount();
-  open({ entityType: DomainObjects.Post, reportedId: 'thing' });
+  open(post);
   screen.getByDisplayValue('A long story');
   press('Send');
   await until(() => expect(alert).toHaveBeenCalled());
+  expect(block).toHaveBeenCalled();
   const { reports } = localServices.services.tables;
   expect(reports.filter(({ userMessage }) => userMessage === 'A long story')).toHaveLength(1);
 });

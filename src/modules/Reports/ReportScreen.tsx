@@ -29,7 +29,13 @@ import { useReportReasons } from './useReportReasons';
  * Reports that were not sent or were refused, by rider and reported entity. The form restores them when the rider comes
  * back.
  */
-const unsent = new Map<string, { readonly reason: string; readonly message: string }>();
+const unsent = new Map<string, Draft>();
+
+interface Draft {
+  readonly reason: string;
+  readonly message: string;
+  readonly isBlocking: boolean;
+}
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'Report'>;
 
@@ -51,18 +57,16 @@ function ReportCard({ navigation, route }: ScreenProps) {
   const draft = `${currentRider()}/${reportedId}`;
   const [reason, setReason] = useState(unsent.get(draft)?.reason ?? '');
   const [message, setMessage] = useState(unsent.get(draft)?.message ?? '');
+  const [isBlocking, setIsBlocking] = useState(unsent.get(draft)?.isBlocking ?? false);
   useEffect(() => {
-    unsent.set(draft, { reason, message });
-  }, [draft, reason, message]);
-  const [isBlocking, setIsBlocking] = useState(false);
+    unsent.set(draft, { reason, message, isBlocking });
+  }, [draft, reason, message, isBlocking]);
   // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
 
   async function send() {
     blockDoubleTap();
     navigation.goBack();
-    // `block` shows its own result.
-    if (isBlocking && rider) void block({ sink: rider, username });
     try {
       await reportEntity(reportedId, profileId, entityType, reason, message);
       unsent.delete(draft);
@@ -71,6 +75,8 @@ function ReportCard({ navigation, route }: ScreenProps) {
       notificationBar.error(error, I18n.t('client.errors.general'));
       return;
     }
+    // Only now: it hides what was reported, and with that the way to another try. `block` shows its own result.
+    if (isBlocking && rider) void block({ sink: rider, username });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
     showAlert({
       title: I18n.t('client.components.reportModal.sentReport.title'),
