@@ -1,6 +1,6 @@
 import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
-import { CANCELED } from '@/platform/failure';
+import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
 import { v2ApiUrl } from './urls';
@@ -47,12 +47,19 @@ export async function postCommand<Answer>({ id, action }: Command): Promise<Acti
  */
 const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 
-/** Whether it is unknown if the server has executed a command. Every other failure is a refusal. */
-export const isUnanswered = (error: unknown): boolean =>
-  error instanceof RequestFailure &&
-  error.code !== CANCELED &&
-  error.code !== NOT_ALLOWED &&
-  (!error.response || NO_ANSWERS.has(error.response.status));
+/**
+ * Whether it is unknown if the server has executed a request: a command, or an upload, which does not go through `http`.
+ * Every other failure is a refusal.
+ */
+export function isUnanswered(error: unknown): boolean {
+  if (error instanceof PlatformFailure) return error.code === NO_CONNECTION;
+  return (
+    error instanceof RequestFailure &&
+    error.code !== CANCELED &&
+    error.code !== NOT_ALLOWED &&
+    (!error.response || NO_ANSWERS.has(error.response.status))
+  );
+}
 
 /** Whether a refusal is due to the request itself, so that a retry is pointless. 5xx may be temporary. */
 export function isRejected(error: unknown): boolean {

@@ -1,4 +1,5 @@
 import { authReady } from './authentication';
+import { NO_CONNECTION, PlatformFailure } from './failure';
 import { lazyLoad } from './lazyLoad';
 
 /** Loaded on first use, since riders rarely call a function. */
@@ -13,8 +14,20 @@ const connect = lazyLoad(async () => {
   return { ...sdk, functions };
 });
 
-/** Calls a Cloud Function in the name of the signed-in rider. */
+/**
+ * Calls a Cloud Function in the name of the signed-in rider. Rejects with `NO_CONNECTION` when there is no answer, and
+ * with the SDK's error when the function refuses.
+ */
 export async function callFunction(name: string, data: unknown): Promise<{ readonly data: unknown }> {
   const { httpsCallable, functions } = await connect();
-  return httpsCallable(functions, name)(data);
+  try {
+    return await httpsCallable(functions, name)(data);
+  } catch (error) {
+    // The message of a missing answer is only the SDK's code for it. A function's own errors come with theirs.
+    const { message } = error as Error;
+    if (NO_ANSWER.includes(message)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
+    throw error;
+  }
 }
+
+const NO_ANSWER = ['internal', 'unavailable', 'deadline-exceeded'];

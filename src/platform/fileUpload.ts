@@ -1,4 +1,5 @@
 import { File, UploadType } from 'expo-file-system';
+import { NO_CONNECTION, PlatformFailure } from './failure';
 
 export interface Upload {
   /** The local file, as `mediaPicker` and `imageEditor` give it. */
@@ -12,8 +13,8 @@ export interface Upload {
 }
 
 /**
- * Sends a local file with PUT. Resolves with the answer's status, also for errors, and rejects when there is
- * no answer.
+ * Sends a local file with PUT. Resolves with the answer's status, also for errors. Rejects with `NO_CONNECTION` when
+ * there is no answer, and otherwise when the file can't be read.
  */
 export async function uploadFile({
   path,
@@ -23,14 +24,20 @@ export async function uploadFile({
   signal,
 }: Upload): Promise<{ status: number }> {
   const file = new File(path.startsWith('/') ? `file://${path}` : path);
-  const { status } = await file.upload(url, {
-    httpMethod: 'PUT',
-    uploadType: UploadType.BINARY_CONTENT,
-    headers: { ...headers },
-    onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
-    signal,
-    // In a background session iOS would wait days for a connection instead of failing.
-    sessionType: 'foreground',
-  });
-  return { status };
+  try {
+    const { status } = await file.upload(url, {
+      httpMethod: 'PUT',
+      uploadType: UploadType.BINARY_CONTENT,
+      headers: { ...headers },
+      onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
+      signal,
+      // In a background session iOS would wait days for a connection instead of failing.
+      sessionType: 'foreground',
+    });
+    return { status };
+  } catch (error) {
+    // The system reports a missing file like a missing answer.
+    if (signal?.aborted || !file.exists) throw error;
+    throw new PlatformFailure(NO_CONNECTION, 'The upload got no answer.');
+  }
 }

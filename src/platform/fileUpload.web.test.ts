@@ -61,7 +61,7 @@ test.each([200, 403])('sends the whole file and gives status %i', async (status)
 
 test('rejects when the connection breaks', async () => {
   answer = (request) => request.once('data', () => request.socket.destroy());
-  await expect(uploadFile({ path: 'blob:picture', url })).rejects.toThrow('The upload got no answer.');
+  await expect(uploadFile({ path: 'blob:picture', url })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
 
 test('rejects with an AbortError when cancelled', async () => {

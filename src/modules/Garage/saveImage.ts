@@ -1,3 +1,4 @@
+import { retryUnanswered } from '@/api/retryCommand';
 import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -6,13 +7,13 @@ import { SessionEnded } from '@/core/sessionEnded';
 export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
   try {
     if (!url) throw new Error('Could not upload image, no upload url sent');
-    const { status } = await sendToS3(url, path);
+    const { status } = await retryUnanswered(() => sendToS3(url, path));
     if (status < 400) return;
     logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
     throw new Error(`S3 upload returned ${status}`);
   } catch (error) {
     if (error instanceof SessionEnded) throw error;
     logger.warn('Failed to upload an image to S3');
-    throw new Error(error instanceof Error ? error.message : String(error));
+    throw new Error(error instanceof Error ? error.message : String(error), { cause: error });
   }
 }

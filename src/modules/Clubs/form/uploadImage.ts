@@ -1,3 +1,4 @@
+import { retryUnanswered } from '@/api/retryCommand';
 import { getUploadUrl } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { UploadTypes } from '@/model/entities';
@@ -14,13 +15,15 @@ export async function uploadImage(
   picture: LocalMedia,
   clubId: string,
 ): Promise<void> {
-  const target = await getUploadUrl({
-    resourcePath: `clubs/directory/${clubId}`,
-    storedPath: `clubs/${clubId}`,
-    propertyKey: 'clubBanner',
-    uploadableObjects: [{ contentType: getMediaMime(picture) }],
-    uploadType: UploadTypes.image,
-  });
+  const target = await retryUnanswered(() =>
+    getUploadUrl({
+      resourcePath: `clubs/directory/${clubId}`,
+      storedPath: `clubs/${clubId}`,
+      propertyKey: 'clubBanner',
+      uploadableObjects: [{ contentType: getMediaMime(picture) }],
+      uploadType: UploadTypes.image,
+    }),
+  );
   const { urls, key } = target?.data ?? {};
   if (key) rememberUploadedFile(key, picture.path);
   await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);

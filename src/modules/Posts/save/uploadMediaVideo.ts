@@ -1,3 +1,4 @@
+import { retryUntilAnswered } from '@/api/retryUntilAnswered';
 import { forCurrentRider } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { getUploadUrl, type UploadRequest } from '@/api/uploads';
@@ -33,7 +34,8 @@ export async function uploadMediaVideo(
   try {
     if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
     await forCurrentRider(whenConnected());
-    const target = (await getUploadUrl(toUploadRequest(post, postId, info)))?.data;
+    const request = toUploadRequest(post, postId, info);
+    const target = (await retryUntilAnswered(() => getUploadUrl(request)))?.data;
     const [url] = target?.urls ?? [];
     if (!url || !target?.key) throw new Error('no upload url returned');
     if (info.mediaType === UploadTypes.image) rememberUploadedFile(target.key, info.path);

@@ -8,6 +8,7 @@ import { ActionTypes } from '@/model/commands';
 import { ShareableSettings } from '@/model/community';
 import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
+import { signInWithCustomToken } from '@/platform/authentication';
 import * as fileUpload from '@/platform/fileUpload';
 import { currentToasts } from '@/shared/toasts/toasts';
 import type { Phone } from '../../../../server/testServices';
@@ -161,6 +162,15 @@ test('a picture arrives by itself although the connection goes just when the ser
   await until(() => expect(state().posts.uploading).toEqual([]));
   const [id] = state().optimistic[PostType.Post] ?? [];
   expect(post(id).mediaGallery?.media).toMatchObject([{ uploadStatus: 'succeeded' }]);
+});
+
+test('a video is on its way although the line was dead when it asked where to', async () => {
+  const { save, state } = openComposer();
+  await signInWithCustomToken(rider.session.firebaseToken ?? '');
+  await stageFault('POST /brumo-local/us-central1/getUploadUrl', { drop: 'request' });
+  await save({ localMedia: [{ ...file('film', UploadTypes.video), mime: 'video/mp4' }] });
+  await until(() => expect(state().posts.uploading).toEqual([]));
+  expect(state().posts.unsentMedia).toEqual({});
 });
 
 test('a video that has nowhere to go has failed, and does not seem to be on its way for ever', async () => {
