@@ -1,6 +1,7 @@
 const { existsSync } = require('node:fs');
 const {
   withBackgroundLaunch,
+  withCurrentIntent,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
@@ -74,6 +75,7 @@ module.exports = {
     // Config plugins run in reverse order: the first one runs last.
     withoutBackgroundFetch,
     withBackgroundLaunch,
+    withCurrentIntent,
     ...(deployment ? [] : [withoutEntitlements]),
     // Phones name fonts after their files, and so does `index.html`.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],

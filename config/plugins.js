@@ -4,6 +4,7 @@ const {
   withAppDelegate,
   withEntitlementsPlist,
   withInfoPlist,
+  withMainActivity,
   withPodfile,
   withXcodeProject,
 } = require('expo/config-plugins');
@@ -74,21 +75,59 @@ const withWaitingBranch = (config) =>
 /** Leaves out the part of Facebook's package that starts its SDK at every launch. `modules/facebook` replaces it. */
 const withoutFacebookLaunch = (config) =>
   withPodfile(config, ({ modResults, ...others }) => {
-    const contents = replace(
-      modResults.contents,
-      /use_expo_modules!$/m,
-      `$&(exclude: ['react-native-fbsdk-next'])`,
+    const contents = modResults.contents.replace(
+      /use_expo_modules!.*/,
+      `use_expo_modules!(exclude: ['react-native-fbsdk-next'])`,
     );
     return { ...others, modResults: { ...modResults, contents } };
   });
 
-function replace(text, pattern, replacement) {
-  if (!pattern.test(text)) throw new Error(`Expo's template no longer contains ${pattern}.`);
-  return text.replace(pattern, replacement);
-}
+/**
+ * When the system has ended Brumo in the background, Android starts it again with the intent of its first start.
+ * Without this, the link or message that was opened then would open once more. The one that is opened now comes
+ * before React Native runs: it would get lost, and Branch's package would crash.
+ */
+const withCurrentIntent = (config) =>
+  withMainActivity(config, ({ modResults, ...others }) => {
+    const contents = CURRENT_INTENT.reduce(
+      (src, [tag, anchor, offset, newSrc]) =>
+        CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset, comment: '//' }).contents,
+      modResults.contents,
+    );
+    return { ...others, modResults: { ...modResults, contents } };
+  });
+
+const CURRENT_INTENT = [
+  ['intent-import', /^import android\.os\.Build$/, 0, 'import android.content.Intent'],
+  [
+    'intent-old',
+    /super\.onCreate\(null\)/,
+    0,
+    `\
+    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)`,
+  ],
+  [
+    'intent-new',
+    /^class MainActivity/,
+    1,
+    `\
+  private var hasResumed = false
+
+  override fun onResume() {
+    super.onResume()
+    hasResumed = true
+  }
+
+  override fun onNewIntent(intent: Intent) {
+    if (hasResumed) super.onNewIntent(intent) else setIntent(intent)
+  }`,
+  ],
+];
 
 module.exports = {
   withBackgroundLaunch,
+  withCurrentIntent,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
