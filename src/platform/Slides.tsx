@@ -7,6 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { sideways } from './sideways';
 import { snapping } from './snapping';
 
 export interface SlidesProps {
@@ -52,10 +53,9 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   return (
     <ScrollView
       ref={list}
-      horizontal
+      {...sideways}
       // Otherwise, in a form, the first tap on a slide's button would only close the keyboard.
       keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
       {...(slideWidth
         ? {
             ...snapping(slideWidth),

@@ -6,6 +6,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { sideways } from './sideways';
 
 export interface VirtualListHandle {
   /**
@@ -92,7 +93,7 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
   return (
     <AnimatedFlatList
       showsVerticalScrollIndicator={false}
-      showsHorizontalScrollIndicator={false}
+      {...(list.horizontal && sideways)}
       scrollEventThrottle={16}
       onStartReachedThreshold={0}
       windowSize={7}

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
+import { sideways } from '@/platform/sideways';
 import { Pill } from '@/shared/components/Pill';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
@@ -52,8 +53,7 @@ export function RidingStylesRefinement({
   return (
     <ScrollView
       ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      {...sideways}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingHorizontal: spacing(1.5), opacity: loading ? 0.05 : 1 }}
     >

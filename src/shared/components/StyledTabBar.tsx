@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { InterpolatedView } from '@/platform/InterpolatedView';
 import { isMotionReduced } from '@/platform/motion';
+import { sideways } from '@/platform/sideways';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -51,10 +52,9 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
     <ScrollView
       ref={scroller}
       role="tablist"
-      horizontal
+      {...sideways}
       // Without this, the first tap on a tab would only close the keyboard that a page's search has opened.
       keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: theme.deepBackground }]}
       contentContainerStyle={width === undefined && styles.shared}

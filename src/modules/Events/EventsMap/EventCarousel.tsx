@@ -10,6 +10,7 @@ import {
 import type { Event } from '@/model/records';
 import { moveFocus } from '@/platform/modals/focus';
 import { animate, isMotionReduced } from '@/platform/motion';
+import { sideways } from '@/platform/sideways';
 import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
 import { EventCondensed, useCardHeight, WIDTH } from '../EventCondensed';
@@ -88,8 +89,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
     >
       <FlatList
         ref={list}
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        {...sideways}
         data={events}
         extraData={selectedId}
         keyExtractor={({ id }) => id}

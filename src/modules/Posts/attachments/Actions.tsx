@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import type { ActionsAttachment } from '@/model/records/attachment';
+import { sideways } from '@/platform/sideways';
 import { SecondaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
 import { CARD_INSET } from '../ItemWrapper';
@@ -8,7 +9,7 @@ import { formatTextElement } from './formatTextElement';
 
 /** Buttons that lead to other screens. */
 export const Actions = ({ buttons }: Omit<ActionsAttachment, 'contentType'>) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={row}>
+  <ScrollView {...sideways} contentContainerStyle={row}>
     {buttons.map(({ text, routeName, routeParams }) => {
       const title = formatTextElement(text);
       return (

@@ -4,6 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { UploadTypes } from '@/model/entities';
 import { hasMouse } from '@/platform/pointer';
+import { sideways } from '@/platform/sideways';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Feature } from '../Feature';
@@ -59,7 +60,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   return (
     <ScrollView
       ref={list}
-      horizontal
+      {...sideways}
       // Without this, the first tap after typing a caption would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={hasMouse()}
