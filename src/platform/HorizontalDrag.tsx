@@ -7,17 +7,20 @@ export interface HorizontalDragProps {
   onDrag: (distance: number) => void;
   /** Called when the finger lifts, with its speed in points per second. */
   onRelease: (distance: number, speed: number) => void;
+  /** Leaves drags to the right to the phone: on iPhones they go back to the last screen. */
+  isLeftOnly?: boolean;
   children: ReactNode;
 }
 
 /** Reports horizontal drags. Vertical ones scroll the list around it. */
-export function HorizontalDrag({ onDrag, onRelease, children }: HorizontalDragProps) {
+export function HorizontalDrag({ onDrag, onRelease, isLeftOnly, children }: HorizontalDragProps) {
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
     .onUpdate(({ translationX }) => onDrag(translationX))
     .onEnd(({ translationX, velocityX }) => onRelease(translationX, velocityX));
+  if (isLeftOnly) drag.activeOffsetX(-10).failOffsetX(10);
+  else drag.activeOffsetX([-10, 10]);
   return (
     <GestureDetector gesture={drag}>
       <View collapsable={false}>{children}</View>

@@ -70,6 +70,7 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
     <View style={[styles.row, style]}>
       <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
         <HorizontalDrag
+          isLeftOnly={!isOpen}
           onDrag={(distance) => offset.setValue(place(distance))}
           onRelease={(distance, speed) =>
             place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
