@@ -11,6 +11,7 @@ import { SignedOutStack } from '@/navigation/SignedOutStack';
 import { prepareSignIn } from '@/platform/authentication';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { DoubleTapShield, useDoubleTapGuard } from '@/platform/doubleTapGuard';
+import { lateTaps } from '@/platform/lateTaps';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
@@ -42,7 +43,7 @@ export function Boot() {
 
   return (
     <BrumoThemeProvider>
-      <View style={styles.screen}>
+      <View style={styles.screen} {...lateTaps}>
         {/* The signed-out screens are dark in both themes. */}
         <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
         <LocalErrorBoundary>

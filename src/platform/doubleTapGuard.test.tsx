@@ -1,5 +1,7 @@
 import { act, render } from '@testing-library/react-native';
+import type { GestureResponderEvent } from 'react-native';
 import { DoubleTapShield, useDoubleTapGuard } from './doubleTapGuard';
+import { lateTaps } from './lateTaps';
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
@@ -19,4 +21,14 @@ test('new content takes no touches for a moment, and no longer', () => {
   expect(toJSON()).not.toBeNull();
   wait(100);
   expect(toJSON()).toBeNull();
+});
+
+test('a busy phone judges a tap by the time at which it was made', () => {
+  const { rerender } = render(<Steps step={1} />);
+  rerender(<Steps step={2} />);
+  const start = performance.now();
+  wait(5_000);
+  const isTaken = (timestamp: number) =>
+    lateTaps.onStartShouldSetResponderCapture?.({ nativeEvent: { timestamp } } as GestureResponderEvent);
+  expect([start - 100, start + 300, start + 500].map(isTaken)).toEqual([true, true, false]);
 });

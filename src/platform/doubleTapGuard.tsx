@@ -6,6 +6,8 @@ import { keepFocus } from './keepFocus';
 const DOUBLE_TAP_MS = 400;
 
 let blocking: ReturnType<typeof setTimeout> | undefined;
+/** By the clock of `performance.now()`, which touches are stamped with as well. */
+let blockedUntil = 0;
 const listeners = new Set<() => void>();
 
 /**
@@ -13,6 +15,7 @@ const listeners = new Set<() => void>();
  * would otherwise hit whatever takes its place.
  */
 export function blockDoubleTap(): void {
+  blockedUntil = performance.now() + DOUBLE_TAP_MS;
   clearTimeout(blocking);
   blocking = setTimeout(() => change(undefined), DOUBLE_TAP_MS);
   change(blocking);
@@ -30,6 +33,9 @@ export function useDoubleTapGuard(content: unknown): void {
     blockDoubleTap();
   }, [content]);
 }
+
+/** Whether touches were blocked at the time of this one. A busy phone may get to it much later. */
+export const wasBlocked = (touchTime: number): boolean => touchTime < blockedUntil;
 
 function change(next: typeof blocking): void {
   blocking = next;
