@@ -43,7 +43,7 @@ export function TabBar({ chosen, onChoose }: Props) {
             key={name}
             role="tab"
             aria-selected={isChosen}
-            style={styles.tab}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
             onPress={() => onChoose(name)}
           >
             {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
@@ -102,6 +102,7 @@ const Frame = styled(View)((theme) => ({
 
 const styles = StyleSheet.create({
   tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
+  pressed: { opacity: 0.7 },
   // The icons have an empty edge.
   icon: { marginBottom: -9 },
   // As high as fits into the bar: a higher one would cover the end of every list.

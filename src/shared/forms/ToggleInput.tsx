@@ -25,7 +25,7 @@ export function ToggleInput(props: ToggleInputProps) {
           tabIndex={-1}
           disabled={toggle.disabled}
           onPress={() => toggle.onValueChange(!toggle.value)}
-          style={styles.text}
+          style={({ pressed }) => [styles.text, pressed && styles.pressed]}
         >
           <InputLabel header={header} onShowHelp={onShowHelp} style={styles.label}>
             {label}
@@ -52,6 +52,7 @@ const thumbInBrowsers = { activeThumbColor: colors.gray1 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
   label: { marginBottom: 0 },
   switch: { width: 70, alignItems: 'flex-end' },
   disabled: { opacity: 0.5 },
