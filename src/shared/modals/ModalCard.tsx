@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { ModalScrollView } from '@/platform/modals/ModalScrollView';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -25,9 +25,9 @@ export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardP
     <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
       <Card style={style}>
         {fixed}
-        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+        <ModalScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
           {children}
-        </KeyboardAwareScrollView>
+        </ModalScrollView>
         {foot}
       </Card>
     </BareModal>

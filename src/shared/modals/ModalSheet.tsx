@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { ModalScrollView } from '@/platform/modals/ModalScrollView';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BareModal, type BareModalProps } from './BareModal';
@@ -18,13 +18,13 @@ export function ModalSheet({ children, ...modal }: ModalSheetProps) {
   return (
     <BareModal shape="sheet" onPressBeside={modal.onClose} {...modal}>
       <Sheet>
-        <KeyboardAwareScrollView
+        <ModalScrollView
           keyboardShouldPersistTaps="handled"
           style={{ flexGrow: 0 }}
           contentContainerStyle={{ paddingBottom: bottom }}
         >
           {children}
-        </KeyboardAwareScrollView>
+        </ModalScrollView>
       </Sheet>
     </BareModal>
   );
