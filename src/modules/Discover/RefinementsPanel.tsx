@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { useConfig } from '@/core/config/ConfigProvider';
 import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useSearchScope } from '@/shared/search/SearchScope';
+import { useIndexFacet } from '@/shared/search/useIndexFacet';
 import { spacing } from '@/shared/theme/sizes';
 import { RidingStylesRefinement } from './RidingStylesRefinement';
 
@@ -19,6 +22,10 @@ interface RefinementsPanelProps {
 export function RefinementsPanel({ attribute, isVisible, refinements, onChange }: RefinementsPanelProps) {
   const search = useSearchScope();
   const { styles } = useRidingStyleChoice();
+  const facet = useIndexFacet(attribute, useConfig().SEARCH_RIDERS_INDEX);
+  // Most riders never open the panel, and its many pills would delay the search's first screen.
+  const [wasOpened, setWasOpened] = useState(isVisible);
+  if (isVisible && !wasOpened) setWasOpened(true);
 
   const choose = (ridingStyles: readonly string[]) => {
     onChange(ridingStyles.length > 0 ? { ridingStyles } : undefined);
@@ -26,12 +33,15 @@ export function RefinementsPanel({ attribute, isVisible, refinements, onChange }
   };
   return (
     <View style={{ display: isVisible ? 'flex' : 'none', minHeight: 104, marginTop: spacing(1) }}>
-      <RidingStylesRefinement
-        availableRidingStyles={styles}
-        selectedRidingStyles={refinements?.ridingStyles ?? []}
-        isVisible={isVisible}
-        onChange={choose}
-      />
+      {wasOpened && (
+        <RidingStylesRefinement
+          availableRidingStyles={styles}
+          facet={facet}
+          selectedRidingStyles={refinements?.ridingStyles ?? []}
+          isVisible={isVisible}
+          onChange={choose}
+        />
+      )}
     </View>
   );
 }

@@ -1,13 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
 import { sideways } from '@/platform/sideways';
 import { Pill } from '@/shared/components/Pill';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
-import { useIndexFacet } from '@/shared/search/useIndexFacet';
+import type { useIndexFacet } from '@/shared/search/useIndexFacet';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -16,6 +15,8 @@ const SCROLL_BACK_MS = 1_000;
 
 interface RidingStylesRefinementProps {
   availableRidingStyles?: readonly RidingStyle[];
+  /** How many riders have chosen each of them. */
+  facet: ReturnType<typeof useIndexFacet>;
   selectedRidingStyles: readonly string[];
   isVisible: boolean;
   onChange: (selected: readonly string[]) => void;
@@ -24,11 +25,11 @@ interface RidingStylesRefinementProps {
 /** The riding styles as filters, the most common ones first. */
 export function RidingStylesRefinement({
   availableRidingStyles = [],
+  facet: { loading, facetValues },
   selectedRidingStyles: selected,
   isVisible,
   onChange,
 }: RidingStylesRefinementProps) {
-  const { loading, facetValues } = useIndexFacet('ridingStyles', useConfig().SEARCH_RIDERS_INDEX);
   const translate = useTranslatedRidingStyle();
   const scroller = useRef<ScrollView>(null);
 
