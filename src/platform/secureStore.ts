@@ -4,11 +4,12 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
+import { readStorage } from './readStorage';
 
 export interface SecureStore {
   /** Stores a text on this device only. Names consist of letters, digits, ".", "-" and "_". */
   set(name: string, text: string): Promise<void>;
-  /** `null` if there is no such entry. */
+  /** `null` if there is no such entry. Rejects when it can't be read, which doesn't mean that there is none. */
   get(name: string): Promise<string | null>;
   remove(name: string): Promise<void>;
 }
@@ -21,6 +22,6 @@ const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const secureStore: SecureStore = {
   set: (name, text) => setItemAsync(name, text, options),
-  get: (name) => getItemAsync(name, options),
+  get: (name) => readStorage(() => getItemAsync(name, options)),
   remove: (name) => deleteItemAsync(name, options),
 };

@@ -106,6 +106,8 @@ function* initProfile({ payload: { profile } }: SignIn, persistor: Persistor): S
 
 function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIterator {
   const { auth, notificationBar: bar }: RootState = yield select();
+  // Nobody seems to be signed in, but that may be because the session could not be read. The next start tries again.
+  if (!hasSession(auth) && !persistor.isComplete()) return;
   const isDeleted = payload.source === 'deleted' || (payload.source === 'refused' && auth.mayBeDeleted);
   if (isDeleted) yield* forgetAccount(auth.user.profile);
   // The sign-in screen comes next: its events are not this rider's.

@@ -13,6 +13,8 @@ interface PersistedSliceOf<Name extends keyof RootState> {
   readonly fields?: readonly (keyof RootState[Name])[];
   /** Fields for the secure store, with their names there. They are restored only together with the other fields. */
   readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
+  /** It holds what each rider finds again when they are back. */
+  readonly outlivesLogout?: true;
 }
 
 const STORED_SESSION = 'session.refreshToken';
@@ -53,7 +55,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
   // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
-  { slice: 'drafts' },
+  { slice: 'drafts', outlivesLogout: true },
   { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },
   {

@@ -1,5 +1,7 @@
 /** @localServices */
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Paths } from 'expo-file-system';
+import * as SecureStore from 'expo-secure-store';
 import { connectSession } from '@/api/sessionConnection';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -97,6 +99,47 @@ test.each([
   expect(await readSecrets()).toEqual(nothing);
 });
 
+test('a phone that fails to read its storage at first brings everything back all the same', async () => {
+  await signInAndQuit();
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Busy'));
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('Busy'));
+  const { auth, settings: restored } = (await start()).store.getState();
+  expect(auth).toMatchObject({
+    accessToken: ada.accessToken,
+    refreshToken: ada.refreshToken,
+    user: ada.user,
+  });
+  expect(restored.muteVideo).toBe(false);
+});
+
+test.each([
+  ['the session', keyValueStore, 'auth'],
+  ['its tokens', secureStore, 'session.'],
+])('a start that cannot read %s leaves it for the next one', async (_, device, name) => {
+  await signInAndQuit();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const get = device.get;
+  const reading = jest.spyOn(device, 'get').mockImplementation(async (entry) => {
+    if (entry.startsWith(name)) throw new Error('Locked');
+    return get(entry);
+  });
+  const { store, persistor } = await start();
+  expect(store.getState().auth).toEqual(signedOut);
+  // The start clears what a session has left when there is none.
+  store.dispatch(session.logout());
+  store.dispatch(settings.setSettings({ isMetric: true }));
+  await until(async () => expect(await keyValueStore.get('settings')).toContain('"isMetric":true'));
+  await persistor.flush();
+  persistor.pause();
+
+  reading.mockRestore();
+  expect((await start()).store.getState().auth).toMatchObject({
+    accessToken: ada.accessToken,
+    refreshToken: ada.refreshToken,
+    user: ada.user,
+  });
+});
+
 test('what the rider has picked is found after an update of the application, which moves its folder', async () => {
   const before = 'file:///var/mobile/Containers/Data/Application/C0FFEE/Library/Caches/ImagePicker/pass.jpg';
   const draft = (path: string) => ({ basis: '', form: { localMedia: [{ path }] } });
@@ -163,7 +206,8 @@ test('a store that refuses everything does not keep the application from startin
   jest.spyOn(console, 'warn').mockImplementation();
   const log = jest.spyOn(console, 'log').mockImplementation();
   const { store, persistor } = await start();
-  await persistor.flush();
   expect(store.getState().settings).toEqual(defaultSettings);
+  store.dispatch(settings.setSettings({ muteVideo: false }));
+  await persistor.flush();
   expect(JSON.stringify(log.mock.calls)).toContain('Persist write failed');
 });

@@ -12,11 +12,13 @@ export interface Persistor {
   persist(): void;
   /** Nothing is written until `persist`. */
   pause(): void;
-  /** Deletes everything that is stored. */
+  /** Deletes everything that is stored, except what outlives a logout. */
   purge(): Promise<void>;
   /** Writes all changes now. */
   flush(): Promise<void>;
   isRestored(): boolean;
+  /** Whether all that was stored at the start could be read. */
+  isComplete(): boolean;
   /** Returns the unsubscribe function. */
   onRestored(listener: () => void): () => void;
 }
@@ -25,7 +27,8 @@ export interface Persistor {
 const FIRST_RETRY_MS = 1_000;
 const LONGEST_RETRY_MS = 60_000;
 
-const plans = persistedSlices.map((persisted) => ({ slice: persisted.slice, entries: entriesOf(persisted) }));
+const plans = persistedSlices.map((persisted) => ({ ...persisted, entries: entriesOf(persisted) }));
+type Plan = (typeof plans)[number];
 
 /**
  * Begins to restore the state at once. Storage that fails or contains invalid data never keeps the application from
@@ -37,6 +40,8 @@ export function createPersistor(store: Store<RootState>): Persistor {
   const stored = new Map<string, string | null>();
   /** The slices as of the last write, whether it succeeded or failed. */
   const written = new Map<keyof RootState, unknown>();
+  /** The slices of which an entry could not be read. */
+  const unread = new Set<keyof RootState>();
   let retry: ReturnType<typeof setTimeout> | undefined;
   let retryMs = FIRST_RETRY_MS;
   let isRestored = false;
@@ -68,6 +73,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     purge: () => enqueue(purgeAll),
     flush: () => enqueue(writeChanges),
     isRestored: () => isRestored,
+    isComplete: () => unread.size === 0,
     onRestored(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);
@@ -75,33 +81,48 @@ export function createPersistor(store: Store<RootState>): Persistor {
   };
 
   async function restoreAll(): Promise<void> {
-    const slices = await Promise.all(
-      plans.map(async ({ slice, entries }) => [slice, await readSlice(entries)] as const),
-    );
+    const slices = await Promise.all(plans.map(async (plan) => [plan.slice, await readSlice(plan)] as const));
     const found = slices.filter(([, fields]) => fields);
     if (found.length > 0) store.dispatch(restore(Object.fromEntries(found)));
+    for (const plan of plans) if (unread.has(plan.slice)) leaveAsStored(plan);
     isRestored = true;
     for (const listener of listeners) listener();
     schedule();
   }
 
-  async function readSlice(entries: readonly Entry[]): Promise<SliceFields | undefined> {
-    const [open, ...secrets] = await Promise.all(entries.map(readEntry));
+  async function readSlice({ slice, entries }: Plan): Promise<SliceFields | undefined> {
+    const read = (entry: Entry) =>
+      readEntry(entry).catch((error) => {
+        logger.tag(`stored ${entry.name}`).warn(error);
+        unread.add(slice);
+        return undefined;
+      });
+    const [open, ...secrets] = await Promise.all(entries.map(read));
     // iOS keeps the secure store when the application is deleted, and a backup restores everything but the secure
     // store. One half of a session is useless; the next write removes it.
     if (!open || (secrets.length > 0 && !secrets.some(Boolean))) return undefined;
     return Object.assign({}, open, ...secrets);
   }
 
+  /** Rejects when the entry can't be read. One with invalid data counts as missing, since it stays invalid. */
   async function readEntry({ name, store: device, toFields }: Entry): Promise<SliceFields | undefined> {
+    const text = await device.get(name);
+    stored.set(name, text);
     try {
-      const text = await device.get(name);
-      stored.set(name, text);
       return text === null ? undefined : toFields(text);
     } catch (error) {
       logger.tag(`stored ${name}`).warn(error);
       return undefined;
     }
+  }
+
+  /**
+   * Without its stored content, the slice has its initial state. Treats that as stored, so that it is only written once
+   * it has changed: until then the next start may still read what is there.
+   */
+  function leaveAsStored({ slice, entries }: Plan): void {
+    const initial = store.getState()[slice] as unknown as SliceFields;
+    for (const { name, toText } of entries) stored.set(name, toText(initial));
   }
 
   /** Collects the changes of many actions into one write. */
@@ -117,7 +138,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     }, 0);
   }
 
-  function hasChanged({ slice }: (typeof plans)[number]): boolean {
+  function hasChanged({ slice }: Plan): boolean {
     return written.get(slice) !== store.getState()[slice];
   }
 
@@ -152,7 +173,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
 
   async function purgeAll(): Promise<void> {
     written.clear();
-    const entries = plans.flatMap((plan) => plan.entries);
+    const entries = plans.filter((plan) => !plan.outlivesLogout).flatMap((plan) => plan.entries);
     await Promise.all(
       entries.map(({ name, store: device }) => change(name, null, () => device.remove(name))),
     );
