@@ -1,4 +1,5 @@
 /** @localServices */
+import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -55,6 +56,20 @@ test('what was written stays after a refusal, until the rider sends it again or 
   expect(entry()).toMatchObject({ command: { id }, isAnswered: true });
   outbox.remove(id);
   expect(entry()?.command.id).not.toBe(id);
+});
+
+test('what another tab of the browser has not sent is neither overwritten nor forgotten', async () => {
+  const action = { type: SEND_MESSAGE, data: message('from the other tab'), userId: ada.id, createdAt: 1 };
+  const theirs = { rider: ada.id, command: { id: 'theirs', action } };
+  await keyValueStore.set('outbox', JSON.stringify([theirs]));
+  // Nor when the device can't be read for a moment.
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('Busy'));
+  await createAction(SEND_MESSAGE, message('from this tab'));
+  await until(async () => expect(await onDevice()).toEqual([theirs]));
+  outbox.resume();
+  await until(async () => expect(await onDevice()).toEqual([]));
+  expect((await receivedCommands(SEND_MESSAGE)).map(({ id }) => id)).toContain('theirs');
 });
 
 test('of choices that wait for a connection the newest counts', async () => {

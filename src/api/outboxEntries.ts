@@ -16,7 +16,8 @@ const STORED = 'outbox';
 
 /** The entries of all riders of this device, oldest first. Each change makes a new list. */
 let entries: readonly QueuedCommand[] = [];
-let reading: Promise<void> | undefined;
+/** The ids of all commands that this run has had. */
+const known = new Set<string>();
 const listeners = new Set<() => void>();
 
 /** The content of the outbox, in memory and on the device. */
@@ -25,14 +26,20 @@ export const outboxEntries = {
 
   change(next: readonly QueuedCommand[]): void {
     entries = next;
+    for (const { command } of next) known.add(command.id);
     void write();
     for (const listener of listeners) listener();
   },
 
-  /** Adds what an earlier run has left. */
-  restore(): Promise<void> {
-    reading ??= read();
-    return reading;
+  /** Adds what an earlier run has left, or another tab of the browser. */
+  async restore(): Promise<void> {
+    try {
+      const others = (await readStored()).filter(isOthers);
+      if (others.length > 0) outboxEntries.change([...others, ...entries].sort(byAge));
+    } catch (error) {
+      // They stay on the device.
+      logger.warn(error);
+    }
   },
 
   /** Returns the unsubscribe function. */
@@ -42,22 +49,30 @@ export const outboxEntries = {
   },
 };
 
-async function read(): Promise<void> {
+const byAge = (one: QueuedCommand, other: QueuedCommand) =>
+  one.command.action.createdAt - other.command.action.createdAt;
+
+/** Whether this run has never had the entry. */
+const isOthers = ({ command }: QueuedCommand) => !known.has(command.id);
+
+/** Rejects when the storage can't be read. Invalid data counts as nothing, since it stays invalid. */
+async function readStored(): Promise<readonly QueuedCommand[]> {
+  const text = await keyValueStore.get(STORED);
   try {
-    const earlier = JSON.parse((await keyValueStore.get(STORED)) ?? '[]') as readonly QueuedCommand[];
-    const isNew = ({ command }: QueuedCommand) => !entries.some((entry) => entry.command.id === command.id);
-    outboxEntries.change([...earlier.filter(isNew), ...entries]);
+    return JSON.parse(text ?? '[]');
   } catch (error) {
     logger.warn(error);
+    return [];
   }
 }
 
 /** In browsers this finishes before the next event, so it also works while the page is closing. */
 async function write(): Promise<void> {
   try {
-    // Reads the entries of an earlier run first, because this would overwrite them.
-    await outboxEntries.restore();
-    await keyValueStore.set(STORED, JSON.stringify(entries.filter(({ isAnswered }) => !isAnswered)));
+    const stored = await readStored();
+    // Keeps what an earlier run has left and is not restored yet, and what another tab has written since.
+    const kept = [...stored.filter(isOthers), ...entries.filter(({ isAnswered }) => !isAnswered)];
+    await keyValueStore.set(STORED, JSON.stringify(kept));
   } catch (error) {
     // The next change writes everything again.
     logger.warn(error);
