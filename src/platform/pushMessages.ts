@@ -1,4 +1,6 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
+import { keyValueStore } from './keyValueStore';
+import { whenConnected } from './whenConnected';
 
 export interface PushMessage {
   readonly data?: Readonly<Record<string, string>>;
@@ -9,7 +11,7 @@ type Unsubscribe = () => void;
 
 /** Push messages to this device. `permissions` tells whether they may be shown. */
 export interface PushMessages {
-  /** The token that addresses this device. */
+  /** The token that addresses this device. Waits until one that `deleteToken` was called for is deleted. */
   getToken(): Promise<string>;
   /** Called when a new token replaces the old one. */
   onTokenRefresh(listener: (token: string) => void): Unsubscribe;
@@ -22,7 +24,10 @@ export interface PushMessages {
   setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;
   /** Called for each message that the rider taps, including the one that launched the application. */
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
-  /** Unregisters the device. It gets no messages until it has a new token. */
+  /**
+   * Unregisters the device. It gets no messages until it has a new token. Without a connection it resolves when there is
+   * one again; if the application ends before that, `getToken` makes up for it.
+   */
   deleteToken(): Promise<void>;
 }
 
@@ -39,14 +44,37 @@ function load() {
  */
 let lastOpened: string | undefined;
 
-/** `getToken` waits for a running deletion, or the next rider could get the old token. */
-let deletion: Promise<void> = Promise.resolve();
+/** The storage key that is set from the call of `deleteToken` until the token is deleted. */
+const OUTDATED = 'pushMessages.outdatedToken';
+const RETRY_MS = 30_000;
+
+let deletion: Promise<void> | undefined;
+
+/** Deletes the token of the last rider. Otherwise the next one would get the same, and with it their messages. */
+function deleteOutdatedToken(): Promise<void> {
+  deletion ??= tryToDelete().finally(() => {
+    deletion = undefined;
+  });
+  return deletion;
+}
+
+async function tryToDelete(): Promise<void> {
+  while (await keyValueStore.get(OUTDATED)) {
+    const { deleteToken, messaging } = load();
+    try {
+      await deleteToken(messaging);
+      await keyValueStore.remove(OUTDATED);
+    } catch {
+      await new Promise((done) => setTimeout(done, RETRY_MS));
+      await whenConnected();
+    }
+  }
+}
 
 export const pushMessages: PushMessages = {
   async getToken() {
+    await deleteOutdatedToken();
     const { getToken, messaging } = load();
-    // `deleteToken` reports the failure to its caller.
-    await deletion.catch(() => {});
     return getToken(messaging);
   },
   onTokenRefresh(listener) {
@@ -71,10 +99,9 @@ export const pushMessages: PushMessages = {
     void getInitialNotification(messaging).then(hear);
     return onNotificationOpenedApp(messaging, hear);
   },
-  deleteToken() {
-    const { deleteToken, messaging } = load();
-    deletion = deleteToken(messaging);
-    return deletion;
+  async deleteToken() {
+    await keyValueStore.set(OUTDATED, 'true');
+    await deleteOutdatedToken();
   },
 };
 
