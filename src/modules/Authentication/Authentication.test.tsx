@@ -1,6 +1,7 @@
 /** @localServices */
 
 import { inspect } from 'node:util';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as sessions from '@/api/session';
 import { IDP } from '@/model/community';
@@ -125,6 +126,24 @@ test.each(Object.entries(signIns))(
     expect(store.getState().auth).toMatchObject({ accessToken: '', firstSession: false });
   },
 );
+
+test('Apple tells a name only once: it reaches the server although the first sign-in has failed', async () => {
+  const { store } = open();
+  await stageFault('POST api/v2/session/register/apple', { status: 503, userMessage: 'Later' });
+  await press('Login');
+  await press('Continue with Apple');
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBe('Later'));
+
+  const account = await appleSignIn.request({ requestedScopes: [] });
+  const nameless = { email: null, fullName: { givenName: null, familyName: null } };
+  jest.spyOn(appleSignIn, 'request').mockResolvedValue({ ...account, ...nameless });
+  const register = jest.spyOn(sessions, 'registerWithApple');
+  await press('Continue with Apple');
+  await until(() => expect(store.getState().auth.isAuthenticated).toBe(true));
+  const { email, fullName } = account;
+  expect(register.mock.lastCall?.[0].userDetails).toMatchObject({ email, fullName });
+  expect(String(await AsyncStorage.getAllKeys())).not.toContain(account.user);
+});
 
 test('an iPhone asks whether the rider may be followed before they turn to Facebook', async () => {
   const iPhone = jest.replaceProperty(facebookLogin, 'needsTracking', true);

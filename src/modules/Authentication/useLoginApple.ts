@@ -3,6 +3,7 @@ import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
 import { type AppleAccount, appleSignIn } from '@/platform/appleSignIn';
 import { PlatformFailure } from '@/platform/failure';
+import { forgetAppleDetails, recallAppleDetails } from './appleDetails';
 import { useLogin } from './useLogin';
 import { withTimeout } from './withTimeout';
 
@@ -12,7 +13,8 @@ export const useLoginApple = () => useLogin(signIn);
 async function signIn(): Promise<Session | undefined> {
   const account = await askApple();
   if (!account) return undefined;
-  const { user, email, fullName, nonce, identityToken, realUserStatus } = account;
+  const { user, nonce, identityToken, realUserStatus } = account;
+  const { email, fullName } = await recallAppleDetails(account);
   if (!identityToken) {
     logger.info('Apple Authentication Completed, without an identity token');
     return undefined;
@@ -20,6 +22,7 @@ async function signIn(): Promise<Session | undefined> {
 
   const userDetails = { email, fullName, realUserStatus, appleUserId: user };
   const answer = await withTimeout(registerWithApple({ nonce, identityToken, userDetails }));
+  forgetAppleDetails(user);
   logger.info(`Apple login: payload=${typeof answer.payload}, root=${typeof answer}`);
   const session = answer.payload ? answer.payload : answer;
   return { ...session, email: session.email ?? email ?? undefined };
