@@ -20,3 +20,18 @@ test.each([{}, { isTopFrame: true }])('a link that leads away opens outside (%j)
   expect(asks('https://elsewhere.example/')).toBe(false);
   expect(openURL).toHaveBeenCalledWith('https://elsewhere.example/');
 });
+
+test.each(['contentProcessDidTerminate', 'renderProcessGone'])(
+  'a page that the system has ended in the background loads again (%s)',
+  async (event) => {
+    const onLoadEnd = jest.fn();
+    await render(<WebPage html="<form>" label="Survey" onLoadEnd={onLoadEnd} />);
+    const ended = webView();
+    await fireEvent(ended, 'loadEnd');
+    await fireEvent(ended, event);
+    expect(webView()).not.toBe(ended);
+    // The survey is put into the page when it has loaded.
+    await fireEvent(webView(), 'loadEnd');
+    expect(onLoadEnd).toHaveBeenCalledTimes(2);
+  },
+);

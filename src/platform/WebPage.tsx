@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { openURL } from './links';
@@ -29,13 +29,23 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
   const page = url ?? html;
   const view = useRef<WebView>(null);
   const loadedPage = useRef<string>(undefined);
+  /** How often the system has ended the page's process, as it does in the background to free memory. */
+  const [ends, setEnds] = useState(0);
 
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
   }));
 
+  /** The view stays blank after that, so a new one takes its place. A page that ends while it loads gets none. */
+  function renew() {
+    if (loadedPage.current === undefined) return;
+    loadedPage.current = undefined;
+    setEnds((count) => count + 1);
+  }
+
   return (
     <WebView
+      key={ends}
       ref={view}
       source={url ? { uri: url } : { html }}
       originWhitelist={['*']}
@@ -45,6 +55,8 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
         loadedPage.current = page;
         onLoadEnd?.();
       }}
+      onContentProcessDidTerminate={renew}
+      onRenderProcessGone={renew}
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
       onOpenWindow={(event) => openOutside(event.nativeEvent.targetUrl)}
       onShouldStartLoadWithRequest={(request) => {
