@@ -5,7 +5,7 @@ import { type BranchParams, branch } from '@/platform/branch';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
 import { handleLink, keepWaitingLink, reportLinkFailure } from './deepLinks';
-import { hasLaunchedBefore, rememberLaunch } from './firstLaunch';
+import { completeInstallation, hasLaunchedBefore } from './firstLaunch';
 
 /**
  * Listens to the deep links of both sources: Branch, and the system (`platform/links`). Returns the function that
@@ -30,7 +30,7 @@ export function receiveDeepLinks(store: Store<RootState>): () => void {
 async function isNewInstallation(): Promise<boolean> {
   try {
     if (await hasLaunchedBefore()) return false;
-    await rememberLaunch();
+    await completeInstallation();
     return true;
   } catch (error) {
     logger.error(error);
