@@ -41,7 +41,11 @@ module.exports = {
     associatedDomains: ['applinks:brumo.app.link', 'applinks:brumo-alternate.app.link'],
     googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './config/GoogleService-Info.dev.plist',
     entitlements: { 'aps-environment': 'development' },
-    infoPlist: { UIBackgroundModes: ['location', 'remote-notification'] },
+    infoPlist: {
+      UIBackgroundModes: ['location', 'remote-notification'],
+      // The screens decide about the status bar. Built with Xcode 27, iOS ignores React Native's `StatusBar`.
+      UIViewControllerBasedStatusBarAppearance: true,
+    },
   },
   android: {
     package: 'com.brumo.app',

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -13,6 +13,7 @@ import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { DoubleTapShield, useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { lateTaps } from '@/platform/lateTaps';
 import { ModalStage } from '@/platform/modals/ModalStage';
+import { NavigationButtons } from '@/platform/NavigationButtons';
 import { setDefaultNightMode } from '@/platform/nightMode';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
@@ -45,7 +46,7 @@ export function Boot() {
     <BrumoThemeProvider>
       <View style={styles.screen} {...lateTaps}>
         {/* The signed-out screens are dark in both themes. */}
-        <StatusBar barStyle={hasRider && theme !== Themes.dark ? 'dark-content' : 'light-content'} />
+        <NavigationButtons areOnDark={!hasRider || theme === Themes.dark} />
         <LocalErrorBoundary>
           <DynamicLinks />
         </LocalErrorBoundary>

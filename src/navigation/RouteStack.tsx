@@ -1,4 +1,4 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { type ParamListBase, useTheme as useNavigationTheme } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -44,6 +44,7 @@ export function RouteStack<ParamList extends ParamListBase>({
   contentStyle,
 }: Props<ParamList>) {
   const theme = useTheme();
+  const { dark: isDark } = useNavigationTheme();
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
@@ -55,6 +56,7 @@ export function RouteStack<ParamList extends ParamListBase>({
         header: (props) => <StackHeader {...props} />,
         headerLeft: () => <BackButton />,
         contentStyle,
+        statusBarStyle: isDark ? 'light' : 'dark',
       }}
     >
       {Object.entries(routes as Record<string, StackRoute<ParamListBase, string>>).map(

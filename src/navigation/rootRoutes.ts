@@ -126,8 +126,11 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.likesScreen.title'),
     record: ({ postId }) => postId,
   },
-  // No swipe back: a new rider has to finish the setup.
-  Onboarding: { screen: screens.Onboarding, options: { ...ownHeader, gestureEnabled: false } },
+  // No swipe back: a new rider has to finish the setup. It is dark in both themes.
+  Onboarding: {
+    screen: screens.Onboarding,
+    options: { ...ownHeader, gestureEnabled: false, statusBarStyle: 'light' },
+  },
   Privacy: { screen: screens.PrivacyScreen, title: () => I18n.t('client.privacyPage.title') },
   HashtagFeed: {
     screen: screens.HashtagScreen,

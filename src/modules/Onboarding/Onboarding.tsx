@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar } from 'react-native';
-import { colors } from '@/shared/theme/colors';
+import { NavigationButtons } from '@/platform/NavigationButtons';
 import { actionCreators } from '@/store/bootSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { Setup } from './Setup';
@@ -13,7 +12,7 @@ export function Onboarding() {
 
   return (
     <>
-      <StatusBar backgroundColor={colors.black} barStyle="light-content" />
+      <NavigationButtons areOnDark />
       <Setup />
     </>
   );

@@ -1,0 +1,1 @@
+export const NavigationButtons: typeof import('./NavigationButtons').NavigationButtons = () => null;
