@@ -13,6 +13,8 @@ export interface BackgroundVideoProps {
 /** A muted video that fills its parent and repeats. */
 export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoProps) {
   const player = useVideoPlayer(source, (made) => {
+    // By default iOS stops music and navigation for any video, even for a muted one.
+    made.audioMixingMode = 'mixWithOthers';
     made.muted = true;
     made.loop = true;
   });
