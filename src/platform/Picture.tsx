@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { type ImageStyle, Platform, type StyleProp, type ViewProps } from 'react-native';
 import type { Size } from './panZoomGeometry';
 
@@ -17,26 +18,36 @@ export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
 
 export const FADE_MS = 200;
 
+/** In bytes: enough for some 28 pictures of 1200 × 1200 pixels. Android sets a limit by itself, iOS has none. */
+const MEMORY_CACHE_SIZE = 160_000_000;
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: MEMORY_CACHE_SIZE });
+
+/** The fading pictures that were shown since the start. */
+const shown = new Set<string | number | undefined>();
+
 /** Shows a picture and caches it on the device. */
-export const Picture = ({
-  source,
-  contentFit = 'cover',
-  isFading,
-  onLoad,
-  onError,
-  ...view
-}: PictureProps) => (
-  <Image
-    {...view}
-    // Makes the label available to screen readers.
-    accessible={Boolean(view.accessibilityLabel)}
-    source={typeof source === 'object' ? { uri: toAddress(source.uri ?? '') } : source}
-    contentFit={contentFit}
-    transition={isFading ? FADE_MS : null}
-    onLoad={onLoad && (({ source: { width, height } }) => onLoad({ width, height }))}
-    onError={onError && (() => onError())}
-  />
-);
+export function Picture({ source, contentFit = 'cover', isFading, onLoad, onError, ...view }: PictureProps) {
+  const key = typeof source === 'object' ? source.uri : source;
+  // A picture that comes back, for instance after a change of the tab, is there at once.
+  const [fades] = useState(isFading && !shown.has(key));
+  return (
+    <Image
+      {...view}
+      // Makes the label available to screen readers.
+      accessible={Boolean(view.accessibilityLabel)}
+      source={typeof source === 'object' ? { uri: toAddress(source.uri ?? '') } : source}
+      contentFit={contentFit}
+      // By default only on disk, and the picture would be blank until it is decoded again.
+      cachePolicy="memory-disk"
+      transition={fades ? FADE_MS : null}
+      onLoad={({ source: { width, height } }) => {
+        if (isFading) shown.add(key);
+        onLoad?.({ width, height });
+      }}
+      onError={onError && (() => onError())}
+    />
+  );
+}
 
 /** Android only accepts a file's path as a "file://" address. */
 const toAddress = (uri: string): string =>
