@@ -1,4 +1,4 @@
-import { fitPicture } from './fitPicture';
+import { fitPicture, scaleCrop } from './fitPicture';
 
 const landscape = { width: 3000, height: 2000 };
 const square = { width: 1000, height: 1000 };
@@ -26,4 +26,19 @@ test.each([
   ],
 ])('%s', (_, picture, frame, edit) => {
   expect(fitPicture(picture, frame)).toEqual(edit);
+});
+
+// The package refuses a part that is a pixel too large.
+test.each([
+  ['a copy of half the size', { width: 500, height: 333 }, { x: 0, y: 0, width: 500, height: 333 }],
+  [
+    'a copy whose height was rounded down',
+    { width: 1000, height: 666 },
+    { x: 0, y: 0, width: 1000, height: 666 },
+  ],
+  ['one without its last column', { width: 999, height: 667 }, { x: 0, y: 0, width: 999, height: 666 }],
+])('a part that reaches the edges stays within %s', (_, copy, part) => {
+  expect(scaleCrop({ x: 0, y: 0, width: 1000, height: 667 }, { width: 1000, height: 667 }, copy)).toEqual(
+    part,
+  );
 });

@@ -1,4 +1,4 @@
-import type { Dimensions, ImageEdit } from './imageEditor';
+import type { Dimensions, ImageEdit } from './imageEdit';
 
 export interface PictureFrame {
   /** The largest width and height. Smaller pictures are never enlarged. */
@@ -25,5 +25,22 @@ export function fitPicture(
   return {
     ...(!isWhole && { crop: { x, y, width, height } }),
     ...(scale < 1 && { scaleTo: { width: Math.round(width * scale), height: Math.round(height * scale) } }),
+  };
+}
+
+/** The same part in a copy of another size, and never anything outside of it. */
+export function scaleCrop(
+  crop: NonNullable<ImageEdit['crop']>,
+  picture: Dimensions,
+  copy: Dimensions,
+): NonNullable<ImageEdit['crop']> {
+  const scale = copy.width / picture.width;
+  const width = Math.min(Math.round(crop.width * scale), copy.width);
+  const height = Math.min(Math.round(crop.height * scale), copy.height);
+  return {
+    x: Math.min(Math.round(crop.x * scale), copy.width - width),
+    y: Math.min(Math.round(crop.y * scale), copy.height - height),
+    width,
+    height,
   };
 }

@@ -1,21 +1,15 @@
 import { File } from 'expo-file-system';
+import { Image } from 'expo-image';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { scaleCrop } from './fitPicture';
+import type { Dimensions, ImageEdit } from './imageEdit';
 
-/** In pixels. */
-export interface Dimensions {
-  readonly width: number;
-  readonly height: number;
-}
-
-export interface ImageEdit {
-  /** The part to keep; all of the picture when absent. */
-  readonly crop?: Dimensions & { readonly x: number; readonly y: number };
-  /** What that part is scaled to. */
-  readonly scaleTo?: Dimensions;
-}
-
-export interface LocalImage extends Dimensions {
+/** A picture's file. The size is that of the upright picture: cameras may store it turned. */
+export interface LocalPicture extends Dimensions {
   readonly path: string;
+}
+
+export interface LocalImage extends LocalPicture {
   readonly mime: string;
   /** In bytes. */
   readonly size: number;
@@ -24,15 +18,30 @@ export interface LocalImage extends Dimensions {
 /** Low enough for a quick upload, high enough that nobody sees it on a phone. */
 const QUALITY = 0.85;
 
+/** Pictures with more pixels may not fit into a phone's memory at full size. */
+const LARGE = 24_000_000;
+
 /** Makes a cropped and scaled JPEG of a local picture, which itself stays as it is. */
-export async function editImage(path: string, { crop, scaleTo }: ImageEdit): Promise<LocalImage> {
-  const editing = ImageManipulator.manipulate(path);
-  if (crop) editing.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
+export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageEdit): Promise<LocalImage> {
+  const scale = scaleTo ? scaleTo.width / (crop ?? picture).width : 1;
+  const isLarge = picture.width * picture.height > LARGE;
+  const source = isLarge && scale < 1 ? await loadReduced(picture, scale) : picture.path;
+  const loading = ImageManipulator.manipulate(source);
+  const loaded = await loading.renderAsync();
+
+  const editing = ImageManipulator.manipulate(loaded);
+  if (crop) {
+    const { x, y, width, height } = scaleCrop(crop, picture, loaded);
+    editing.crop({ originX: x, originY: y, width, height });
+  }
   if (scaleTo) editing.resize({ ...scaleTo });
-  const picture = await editing.renderAsync();
-  const { uri, width, height } = await picture.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
-  // Both hold a whole picture in memory, which would otherwise be freed at some later time.
-  editing.release();
-  picture.release();
+  const edited = await editing.renderAsync();
+  const { uri, width, height } = await edited.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
+  // Each holds a whole picture in memory, which would otherwise be freed at some later time.
+  for (const held of [loading, loaded, editing, edited]) held.release();
+  if (typeof source === 'object') source.release();
   return { path: uri, mime: 'image/jpeg', width, height, size: new File(uri).size };
 }
+
+const loadReduced = ({ path, width, height }: LocalPicture, scale: number) =>
+  Image.loadAsync(path, { maxWidth: Math.ceil(width * scale), maxHeight: Math.ceil(height * scale) });

@@ -2,7 +2,7 @@ import type { editImage as EditImage } from './imageEditor';
 
 const QUALITY = 0.85;
 
-export const editImage: typeof EditImage = async (path, { crop, scaleTo }) => {
+export const editImage: typeof EditImage = async ({ path }, { crop, scaleTo }) => {
   const picture = await createImageBitmap(await (await fetch(path)).blob());
   const part = crop ?? { x: 0, y: 0, width: picture.width, height: picture.height };
   const { width, height } = scaleTo ?? part;

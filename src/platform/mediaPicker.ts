@@ -2,7 +2,8 @@ import type { ImagePickerAsset, ImagePickerOptions, VideoExportPreset } from 'ex
 import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
-import { type Dimensions, editImage, type LocalImage } from './imageEditor';
+import type { Dimensions } from './imageEdit';
+import { editImage, type LocalImage } from './imageEditor';
 import { lazyLoad } from './lazyLoad';
 
 export interface PickOptions {
@@ -119,7 +120,7 @@ async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Pr
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
   if (!fitting && COMMON_KINDS.includes(picture.mime)) return picture;
-  return editImage(picture.path, fitting ?? {});
+  return editImage(picture, fitting ?? {});
 }
 
 function read({

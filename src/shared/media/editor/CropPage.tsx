@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConfig } from '@/core/config/ConfigProvider';
@@ -25,16 +25,28 @@ interface CropperProps {
 }
 
 /** A full-screen cropper: the rider moves and zooms the picture behind a frame. */
-export const CropPage = ({ isOpen, ...cropper }: CropperProps & { isOpen: boolean }) => (
-  <BareModal
-    shape="page"
-    isOpen={isOpen}
-    label={I18n.t('client.newsFeedTab.composeScreen.crop')}
-    onClose={cropper.onClose}
-  >
-    <Cropper {...cropper} />
-  </BareModal>
-);
+export function CropPage({ isOpen, onCrop, ...cropper }: CropperProps & { isOpen: boolean }) {
+  const isWanted = useRef(isOpen);
+  useLayoutEffect(() => {
+    isWanted.current = isOpen;
+  }, [isOpen]);
+  return (
+    <BareModal
+      shape="page"
+      isOpen={isOpen}
+      label={I18n.t('client.newsFeedTab.composeScreen.crop')}
+      onClose={cropper.onClose}
+    >
+      <Cropper
+        {...cropper}
+        onCrop={(picture) => {
+          // A large picture takes a while, and the rider may cancel meanwhile.
+          if (isWanted.current) onCrop(picture);
+        }}
+      />
+    </BareModal>
+  );
+}
 
 function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   const { IMAGE_CROPPER_MAX_DIMENSION } = useConfig();
@@ -47,7 +59,8 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   const [finish, isBusy] = useAsyncTask(async () => {
     if (!pixels) return;
     const crop = cropRectangle(place, pixels, frame);
-    onCrop(await editImage(picture.uri, { crop, scaleTo: atMost(IMAGE_CROPPER_MAX_DIMENSION, shape) }));
+    const scaleTo = atMost(IMAGE_CROPPER_MAX_DIMENSION, shape);
+    onCrop(await editImage({ path: picture.uri, ...pixels }, { crop, scaleTo }));
   });
 
   const content = pixels ? fillingSize(pixels, frame) : frame;
@@ -60,12 +73,10 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
             source={picture}
             style={content}
             onLoad={(drawn) => {
-              // Phones may render a large picture from a downscaled copy.
-              const share = Math.max(picture.width, picture.height) / Math.max(drawn.width, drawn.height);
-              setPixels({
-                width: Math.round(drawn.width * share),
-                height: Math.round(drawn.height * share),
-              });
+              // Only the shape of what is drawn: phones may downscale a large picture.
+              const { width, height } = picture;
+              const isTurned = (drawn.width - drawn.height) * (width - height) < 0;
+              setPixels(isTurned ? { width: height, height: width } : { width, height });
             }}
           />
         </PanZoom>

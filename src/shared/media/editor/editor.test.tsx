@@ -66,16 +66,25 @@ const press = (name: string | RegExp, index = 0) =>
     if (button) fireEvent.press(button);
   });
 
-/** Crops a picture, and returns the arguments that the cropper got. */
-async function crop(index = 0) {
-  const edit = jest
+const stageCropper = () =>
+  jest
     .spyOn(imageEditor, 'editImage')
-    .mockImplementation(async (path) => ({ ...picture(`${path}!`), width: 1000, height: 1000 }));
+    .mockImplementation(async ({ path }) => ({ ...picture(`${path}!`), width: 1000, height: 1000 }));
+
+async function openCropper(index = 0) {
   await press(/^Crop/, index);
   const shown = screen.UNSAFE_getAllByProps({ contentFit: 'cover' }).at(-1);
-  if (shown) fireEvent(shown, 'load', { nativeEvent: { source: { width: 1200, height: 800 } } });
+  // Phones draw a smaller copy, whose rounded size tells little about that of the picture.
+  if (shown) fireEvent(shown, 'load', { nativeEvent: { source: { width: 601, height: 400 } } });
+}
+
+/** Crops a picture, and returns the path and the edit that the cropper got. */
+async function crop(index = 0) {
+  const edit = stageCropper();
+  await openCropper(index);
   await press('Done');
-  return edit.mock.lastCall;
+  const [source, change] = edit.mock.lastCall ?? [];
+  return [source?.path, change];
 }
 
 test('pictures are added after the others until there is no more room, cropped in their place, and removed', async () => {
@@ -91,7 +100,7 @@ test('pictures are added after the others until there is no more room, cropped i
   ]);
   expect(local()).toEqual(['d3', 'f5', 'g6', 'e!4']);
   // In a gallery, the next crop continues from the last one.
-  expect((await crop(1))?.[0]).toBe('e!');
+  expect((await crop(1))[0]).toBe('e!');
 
   await press(/^Delete/, 3);
   await press(/^Delete/, 1);
@@ -118,13 +127,24 @@ test('a single picture is cropped anew from what was picked', async () => {
   const lists = openForm('image');
   await pick('a');
   await crop();
-  expect((await crop())?.[0]).toBe('a');
+  expect((await crop())[0]).toBe('a');
   expect(lists.local).toMatchObject([{ path: 'a!', sort: 0, width: 1000 }]);
+});
+
+test('a crop that was cancelled while the picture was being cut changes nothing', async () => {
+  const lists = openForm('image');
+  await pick('a');
+  const letGo = holdNext(stageCropper(), 'answer');
+  await openCropper();
+  await press('Done');
+  await press('Cancel');
+  await act(async () => letGo());
+  expect(lists.local).toMatchObject([{ path: 'a' }]);
 });
 
 test('the picture that comes after one that was taken out is cropped itself', async () => {
   const lists = { gallery: [uploaded('a', 0)], local: toLocalMedia([picture('b')], UploadTypes.image, 1) };
   renderInApp(onStage(<Form lists={lists} defaultMediaType="image" />));
   await press(/^Delete/);
-  expect((await crop())?.[0]).toBe('b');
+  expect((await crop())[0]).toBe('b');
 });
