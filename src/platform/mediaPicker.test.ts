@@ -1,4 +1,5 @@
 import type { PermissionResponse } from 'expo';
+import { File, Paths } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import { editImage } from './imageEditor';
 import { mediaPicker } from './mediaPicker';
@@ -6,24 +7,36 @@ import { mediaPicker } from './mediaPicker';
 jest.mock('expo-image-picker');
 jest.mock('./imageEditor');
 
+const original = new File(Paths.cache, 'original');
+beforeEach(() => original.write('content'));
+
 const choose = (mimeType: string, width: number) =>
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
     canceled: false,
-    assets: [{ uri: 'original', type: 'image', mimeType, width, height: 600 }],
+    assets: [{ uri: original.uri, type: 'image', mimeType, width, height: 600 }],
   });
 
 test.each([
-  ['image/heic', 800, 'converted'],
-  ['image/png', 800, 'as it is'],
-  ['image/png', 4000, 'converted'],
-])('a picture of kind %s, %i pixels wide, arrives %s', async (mimeType, width, outcome) => {
-  choose(mimeType, width);
-  const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
-  jest.mocked(editImage).mockResolvedValue(converted);
+  ['image/heic', 800, 'content', 'converted'],
+  ['image/png', 800, 'content', 'as it is'],
+  ['image/png', 4000, 'content', 'converted'],
+  // Without its position.
+  ['image/jpeg', 800, 'content', 'converted'],
+  ['image/png', 800, 'eXIfMM\x88\x25\0\x04\0\0\0\x01', 'converted'],
+  ['image/webp', 800, 'EXIFII\x25\x88\x04\0\x01\0\0\0', 'converted'],
+  ['image/png', 800, '<x exif:GPSLatitude="46,31.74N"/>', 'converted'],
+])(
+  'a picture of kind %s, %i pixels wide, with %j in it, arrives %s',
+  async (mimeType, width, content, outcome) => {
+    original.write(Uint8Array.from(content, (letter) => letter.charCodeAt(0)));
+    choose(mimeType, width);
+    const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
+    jest.mocked(editImage).mockResolvedValue(converted);
 
-  const [picture] = await mediaPicker.openLibrary({ maxSize: 1200 });
-  expect(picture?.path).toBe(outcome === 'converted' ? 'converted' : 'original');
-});
+    const [picture] = await mediaPicker.openLibrary({ maxSize: 1200 });
+    expect(picture?.path).toBe(outcome === 'converted' ? 'converted' : original.uri);
+  },
+);
 
 // In a browser, and on Android.
 test.each([0, -1])('a picture that is %i pixels wide cannot be read', async (width) => {
@@ -35,7 +48,7 @@ test.each([
   ['a text with the name of one', { width: 0, height: 0, duration: 0 }, false],
   ['one whose pictures only the server can read', { width: 0, height: 0, duration: 3_000 }, true],
 ])('of videos, %s is taken: %#', async (_, facts, isTaken) => {
-  const asset = { uri: 'ride', type: 'video', mimeType: 'video/mp4', fileSize: 9, ...facts } as const;
+  const asset = { uri: original.uri, type: 'video', mimeType: 'video/mp4', fileSize: 9, ...facts } as const;
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   const picking = mediaPicker.openLibrary({ kind: 'video' });
   if (isTaken) expect(await picking).toHaveLength(1);
@@ -45,12 +58,12 @@ test.each([
 test('a picture that cannot be read does not take the others with it', async () => {
   const asset = { type: 'image', mimeType: 'image/png', height: 600 } as const;
   const assets = [
-    { ...asset, uri: 'good', width: 800 },
+    { ...asset, uri: original.uri, width: 800 },
     { ...asset, uri: 'empty', width: 0 },
   ];
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const picking = mediaPicker.openLibrary({ limit: 2 });
-  await expect(picking).rejects.toMatchObject({ others: [{ path: 'good' }] });
+  await expect(picking).rejects.toMatchObject({ others: [{ path: original.uri }] });
 });
 
 test.each([

@@ -2,9 +2,11 @@ import type { ImagePickerAsset, ImagePickerOptions, VideoExportPreset } from 'ex
 import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
+import { holdsPosition } from './holdsPosition';
 import type { Dimensions } from './imageEdit';
 import { editImage, type LocalImage } from './imageEditor';
 import { lazyLoad } from './lazyLoad';
+import { removePosition } from './removePosition';
 
 export interface PickOptions {
   readonly kind?: 'image' | 'video';
@@ -34,8 +36,11 @@ export interface PickedMedia extends LocalImage {
 
 const loadPicker = lazyLoad(() => import('expo-image-picker'));
 
-/** Formats that every phone and browser can show. Others, such as HEIC, are converted. */
-const COMMON_KINDS = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
+/**
+ * Formats that every phone and browser can show, and that may be animated or transparent. All others become JPEGs. So
+ * do JPEGs themselves: those of cameras tell where they were taken.
+ */
+const KEPT_KINDS = ['image/png', 'image/gif', 'image/webp'];
 
 /**
  * Lets the rider choose pictures or videos. Resolves with an empty list when the rider cancels. Rejects when
@@ -95,7 +100,11 @@ async function finish(
     if (kind === 'video' && !media.width && !(media.size && media.duration))
       throw new Error('The video cannot be read.');
     try {
-      picked.push(kind === 'image' ? await prepare(media, { crop, maxSize }) : media);
+      picked.push(
+        kind === 'image'
+          ? await prepare(media, { crop, maxSize })
+          : { ...media, path: await removePosition(media.path) },
+      );
     } catch (error) {
       failure = error;
     }
@@ -114,12 +123,13 @@ export class PartlyPicked extends Error {
   }
 }
 
-/** Crops, scales and converts a picture as needed. */
+/** Crops, scales and converts a picture as needed. Afterwards it doesn't tell where it was taken. */
 async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
   // Unreadable files don't cause an error: phones and browsers report a size of 0 or less.
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
-  if (!fitting && COMMON_KINDS.includes(picture.mime)) return picture;
+  const isKept = !fitting && KEPT_KINDS.includes(picture.mime) && !(await holdsPosition(picture.path));
+  if (isKept) return picture;
   return editImage(picture, fitting ?? {});
 }
 
