@@ -150,7 +150,6 @@ module.exports = {
         microphonePermission: 'Record the sound of your videos.',
       },
     ],
-    'expo-sharing',
     '@react-native-community/datetimepicker',
     [
       'expo-build-properties',

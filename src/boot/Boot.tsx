@@ -111,7 +111,6 @@ function Dialogs() {
     copied: I18n.t('client.components.shareSheet.copied'),
     email: I18n.t('client.components.shareSheet.email'),
     textMessage: I18n.t('client.components.shareSheet.textMessage'),
-    download: I18n.t('client.components.shareSheet.download'),
   };
   return <DialogHost theme={theme} texts={texts} />;
 }

@@ -1,4 +1,3 @@
-import * as Sharing from 'expo-sharing';
 import { Platform, Share } from 'react-native';
 
 /** Needs at least a message or a URL. */
@@ -25,9 +24,4 @@ export async function share({ title, message, url }: SharedThing): Promise<Share
       : { title, message: [message, url].filter(Boolean).join(' ') };
   const { action, activityType } = await Share.share(content, { subject: title, dialogTitle: title });
   return action === Share.dismissedAction ? undefined : { target: activityType ?? '' };
-}
-
-/** Shares a local file. No system reports the outcome. */
-export async function shareFile(uri: string, mimeType: string): Promise<void> {
-  await Sharing.shareAsync(uri, { mimeType });
 }

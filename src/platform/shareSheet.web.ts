@@ -15,15 +15,6 @@ export const share: typeof ShareSheet.share = async ({ title, message, url }) =>
   return answer === 'shared' ? { target: '' } : undefined;
 };
 
-export const shareFile: typeof ShareSheet.shareFile = async (uri, mimeType) => {
-  const name = `brumo.${mimeType.split('/')[1] ?? 'bin'}`;
-  const bytes = await (await fetch(uri)).blob();
-  const files = [new File([bytes], name, { type: mimeType })];
-  if (await shareBySystem({ files })) return;
-
-  await openShareDialog({ title: name }, [{ text: 'download', go: () => download(bytes, name) }]);
-};
-
 /** Opens the system's share sheet in browsers on phones. Resolves with undefined where there is none. */
 async function shareBySystem(data: ShareData): Promise<ShareAnswer | undefined> {
   const onPhone = matchMedia('(pointer: coarse)').matches;
@@ -57,12 +48,4 @@ function query(fields: Record<string, string | undefined>): string {
   return Object.entries(fields)
     .flatMap(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : []))
     .join('&');
-}
-
-function download(bytes: Blob, name: string): void {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(bytes);
-  link.download = name;
-  link.click();
-  URL.revokeObjectURL(link.href);
 }

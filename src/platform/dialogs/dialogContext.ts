@@ -10,7 +10,6 @@ export interface DialogTexts {
   readonly copied: string;
   readonly email: string;
   readonly textMessage: string;
-  readonly download: string;
 }
 
 export const englishDialogTexts: DialogTexts = {
@@ -20,7 +19,6 @@ export const englishDialogTexts: DialogTexts = {
   copied: 'Copied',
   email: 'E-mail',
   textMessage: 'Text message',
-  download: 'Download',
 };
 
 interface DialogSurroundings {
