@@ -13,9 +13,10 @@ import { PersistenceGate } from './store/persistence/PersistenceGate';
 
 export function App() {
   return (
-    <GestureRoot style={styles.screen}>
-      <Provider store={store}>
-        <PersistenceGate persistor={persistor}>
+    <Provider store={store}>
+      {/* Phones show the splash screen until the first view, so there is none before the state is restored. */}
+      <PersistenceGate persistor={persistor}>
+        <GestureRoot style={styles.screen}>
           <ConfigProvider>
             <SafeAreaProvider>
               <HolidayProvider>
@@ -29,9 +30,9 @@ export function App() {
               </HolidayProvider>
             </SafeAreaProvider>
           </ConfigProvider>
-        </PersistenceGate>
-      </Provider>
-    </GestureRoot>
+        </GestureRoot>
+      </PersistenceGate>
+    </Provider>
   );
 }
 
