@@ -34,7 +34,8 @@ export function useCockpitLayout(hasFigures: boolean, wantsEnlarged: boolean) {
     canEnlarge: isUpright,
     isMapCovered: isEnlarged,
     map: isUpright ? { bottom: beside.height } : { right: beside.width },
-    board,
+    // The padding keeps the controls above the system's navigation bar.
+    board: { ...board, paddingBottom: bottom },
     figures: { marginTop: head, height: board.height - head - foot },
     room: { width: board.width - 2 * MARGIN, height: board.height - head - foot - MARGIN },
     banner: (isEnlarged
