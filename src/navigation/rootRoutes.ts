@@ -36,7 +36,11 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     options: noAnimation,
   },
   ComposeTracking: { screen: screens.Compose, options: noAnimation },
-  ActivityMapView: { screen: screens.ActivityMapView, options: ownHeader },
+  ActivityMapView: {
+    screen: screens.ActivityMapView,
+    // Since iOS 26 a swipe anywhere goes back. Here it moves the map, so only one from the edge does.
+    options: { ...ownHeader, fullScreenGestureEnabled: false },
+  },
   ProfileGate: {
     screen: screens.Profile,
     record: ({ profileId }) => profileId,

@@ -8,7 +8,6 @@ import { useReturnToTracking } from '@/modules/Tracking/useReturnToTracking';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useBackButton } from '@/shared/navigation/useBackButton';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { truncateHeader } from '@/shared/utilities/names';
@@ -22,8 +21,8 @@ export function PastActivities({
 }: NativeStackScreenProps<SignedInParams, 'PastActivities'>) {
   const { _id: myProfileId } = useMyProfile();
   const { profileId = myProfileId, via } = route.params ?? {};
-  const returnToTracking = useReturnToTracking();
   const cameFromMap = via === 'map';
+  const returnToTracking = useReturnToTracking(cameFromMap);
   useLayoutEffect(() => {
     if (cameFromMap) navigation.setOptions({ headerLeft: () => <BackButton onPress={returnToTracking} /> });
   }, [navigation, cameFromMap, returnToTracking]);
@@ -32,11 +31,6 @@ export function PastActivities({
   useLayoutEffect(() => {
     if (profileId !== myProfileId) navigation.setOptions({ headerTitle: truncateHeader(profile.username) });
   }, [navigation, profileId, myProfileId, profile.username]);
-  // Handled here, since the default action would also close the screen below.
-  useBackButton(() => {
-    if (cameFromMap) returnToTracking();
-    return cameFromMap;
-  });
 
   return (
     <ThemedBackground>

@@ -14,7 +14,6 @@ import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useBackButton } from '@/shared/navigation/useBackButton';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
@@ -38,7 +37,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const isNew = !isSaved(ride);
   const { _id: profileId } = useMyProfile();
   const { textWarning } = useTheme();
-  const returnToTracking = useReturnToTracking();
+  const returnToTracking = useReturnToTracking(isNew);
   const saveRide = useRideSave(ride);
   const [begun] = useState(() => beginForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
@@ -68,10 +67,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     onSave: save,
     // A new ride stays on the tracking screen, and the form stays as its draft.
     onClose: isNew ? returnToTracking : draft.close,
-  });
-  useBackButton(() => {
-    if (isNew) returnToTracking();
-    return isNew;
   });
 
   const [discard] = useAsyncTask(async () => {

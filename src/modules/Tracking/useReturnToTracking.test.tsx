@@ -1,0 +1,23 @@
+import { StackActions } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+import { openScreens } from '../../../test/openScreens';
+import { useReturnToTracking } from './useReturnToTracking';
+
+function Rides({ route }: { route: { params: { via?: 'map' } } }) {
+  useReturnToTracking(route.params.via === 'map');
+  return null;
+}
+
+test.each([{ via: 'map' }, {}])(
+  'an iPhone’s swipe leads back to the tracking screen from %j',
+  async (params) => {
+    const { navigation, store } = openScreens({ Notifications: null, PastActivities: Rides }, [
+      { name: 'Notifications' },
+      { name: 'PastActivities', params },
+    ]);
+    // What the navigator dispatches after the swipe.
+    await act(async () => navigation.dispatch(StackActions.pop()));
+    expect(navigation.getCurrentRoute()?.name).toBe('Notifications');
+    expect(store.getState().tracking.isVisible).toBe('via' in params);
+  },
+);
