@@ -12,6 +12,26 @@ export const appState = {
   },
 };
 
+/**
+ * Calls `start` now and whenever the application comes back to the foreground, and the function that it returns
+ * whenever it goes to the background. Returns the function that ends this.
+ */
+export function whileInForeground(start: () => () => void): () => void {
+  let stop = appState.current() === 'background' ? undefined : start();
+  const unsubscribe = appState.listen((state) => {
+    if (state === 'background') {
+      stop?.();
+      stop = undefined;
+    } else {
+      stop ??= start();
+    }
+  });
+  return () => {
+    unsubscribe();
+    stop?.();
+  };
+}
+
 /** Phones report further states while the application starts. */
 function known(state: string | null): ApplicationState {
   return state === 'active' || state === 'background' ? state : 'inactive';

@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import type { LocationFix } from '@/model/records';
+import { whileInForeground } from './appState';
 import { PlatformFailure } from './failure';
 
 /** Why there is no position: permission refused, location switched off on the device, or no fix. */
@@ -28,12 +29,16 @@ export function watchPosition(
   const fail = async () => onFailure(await explainFailure());
   const options = {
     accuracy: Location.Accuracy.High,
-    // Android's default is 50 metres.
+    // Android's defaults are 2 seconds and 50 metres.
+    timeInterval: 1_000,
     distanceInterval: 0,
     mayShowUserSettingsDialog: false,
   };
-  const watching = Location.watchPositionAsync(options, listener, fail).catch(fail);
-  return () => void watching.then((subscription) => subscription?.remove());
+  // An iPhone that records a ride would go on in the background.
+  return whileInForeground(() => {
+    const watching = Location.watchPositionAsync(options, listener, fail).catch(fail);
+    return () => void watching.then((subscription) => subscription?.remove());
+  });
 }
 
 /** Finds out why there is no position. */

@@ -173,13 +173,12 @@ test('a ride is finished once, however often the button is pressed; what fails l
 });
 
 test('the clock runs while riding only, and the speed does not outlive its positions', async () => {
-  let tell: (fix: LocationFix) => void = () => {};
-  jest.spyOn(location, 'watchPosition').mockImplementation((listener) => {
-    tell = listener;
-    return () => {};
-  });
+  const watch = jest.spyOn(location, 'watchPosition').mockReturnValue(() => {});
   const move = (speed: number) =>
-    act(() => tell({ timestamp: 0, coords: { latitude: 43, longitude: 14, speed } }));
+    act(() => {
+      const fix: LocationFix = { timestamp: 0, coords: { latitude: 43, longitude: 14, speed } };
+      for (const [listener] of watch.mock.calls) listener(fix);
+    });
   ride = { ...ride, status: TRACKING, timings: [{ start: Date.now() - 59_000 }] };
   await open();
   screen.getByLabelText('Duration: 0:00:59');
@@ -198,4 +197,19 @@ test('the clock runs while riding only, and the speed does not outlive its posit
     await act(() => jest.advanceTimersByTimeAsync(5_000));
     screen.getByLabelText(`Speed: ${later} mph`);
   }
+});
+
+test('a ride is not drawn while the phone is in a pocket, and is up to date afterwards', async () => {
+  const setState = stageAppState();
+  ride = { ...ride, status: TRACKING };
+  await open();
+  const ways = ['0.0', '1.0', '2.0'].map((miles) => () => screen.queryByLabelText(`Distance: ${miles} mi`));
+  const shown = () => ways.findIndex((find) => find());
+  setState('background');
+  await act(() => change(TRACKING, { distance: 1_609 }));
+  expect(shown()).toBe(0);
+  setState('active');
+  expect(shown()).toBe(1);
+  await act(() => change(TRACKING, { distance: 3_219 }));
+  expect(shown()).toBe(2);
 });

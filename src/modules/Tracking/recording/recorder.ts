@@ -3,7 +3,7 @@ import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
-import { appState } from '@/platform/appState';
+import { appState, whileInForeground } from '@/platform/appState';
 import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
 import { takeOver } from '@/platform/otherTabs';
 import { deleteUploadPlan } from '../compose/uploadPlan';
@@ -352,7 +352,15 @@ function report(error: unknown): void {
 
 export const recorder = new Recorder();
 
-export const useRide = (): Ride => useSyncExternalStore(recorder.subscribe, recorder.getRide);
+/** Components aren't rendered in the background: most rides take hours with the phone in a pocket. */
+const subscribeInForeground = (listener: () => void) =>
+  whileInForeground(() => {
+    // The ride may have changed in the background.
+    listener();
+    return recorder.subscribe(listener);
+  });
+
+export const useRide = (): Ride => useSyncExternalStore(subscribeInForeground, recorder.getRide);
 
 export const useObstacle = (): Obstacle | undefined =>
   useSyncExternalStore(recorder.subscribe, recorder.getObstacle);
