@@ -1,9 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { createRef, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import { MapView, type MapViewHandle } from './MapView';
+import type { LocationFix } from '@/model/records';
+import { watchPosition } from '../location';
+import { type MapSource, MapView, type MapViewHandle } from './MapView';
+
+jest.mock('../location', () => ({ watchPosition: jest.fn(() => () => {}) }));
 
 const setCamera = jest.fn();
+/** The ids of the layers, the topmost one last. */
+let mockLayers: string[] = [];
 
 jest.mock('@rnmapbox/maps', () => ({
   __esModule: true,
@@ -11,11 +17,28 @@ jest.mock('@rnmapbox/maps', () => ({
     MapView: MockMap,
     Camera: MockCamera,
     Images: () => null,
-    UserLocation: () => null,
+    ShapeSource: MockChildren,
+    Annotation: MockChildren,
+    BackgroundLayer: MockLayer,
+    LineLayer: MockLayer,
+    SymbolLayer: MockLayer,
     setAccessToken: async () => {},
   },
-  UserTrackingMode: {},
 }));
+
+function MockChildren({ children }: { children?: ReactNode }) {
+  return children;
+}
+
+/** As in the real library, a layer moves when `aboveLayerID` changes, and is on top without it. */
+function MockLayer({ id, aboveLayerID }: { id: string; aboveLayerID?: string }) {
+  useEffect(() => {
+    mockLayers = mockLayers.filter((other) => other !== id);
+    const place = aboveLayerID ? mockLayers.indexOf(aboveLayerID) + 1 : mockLayers.length;
+    mockLayers.splice(place, 0, id);
+  }, [id, aboveLayerID]);
+  return null;
+}
 
 /** As in the real library, the map's children are rendered only after its first layout. */
 function MockMap({ children, ...events }: { children?: ReactNode }) {
@@ -48,6 +71,33 @@ test('a camera move that comes before the map is there waits for it', async () =
   expect(setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ heading: 0 }));
 });
 
+test('a line that is added later lies below the lines after it, and below the rider', async () => {
+  const line = (id: string) =>
+    ({ id, shape: {}, layer: { id, type: 'line', color: '', width: 1, join: 'round' } }) as MapSource;
+  const draw = (...ids: string[]) => (
+    <MapView
+      styleUrl=""
+      initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
+      sources={ids.map(line)}
+      userPosition={{}}
+    />
+  );
+  const { rerender } = render(draw('edge', 'route'));
+  await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
+  hear(0);
+  rerender(draw('past edge', 'past route', 'edge', 'route', 'start'));
+  expect(mockLayers.slice(1)).toEqual(['past edge', 'past route', 'edge', 'route', 'start', 'riderSymbol']);
+});
+
+/** The rider is at this longitude. */
+function hear(longitude: number, seconds = 0) {
+  const fix: LocationFix = {
+    coords: { longitude, latitude: 0, heading: 90, speed: 20 },
+    timestamp: 1e12 + 1_000 * seconds,
+  };
+  act(() => jest.mocked(watchPosition).mock.lastCall?.[0](fix));
+}
+
 describe('the place', () => {
   const tell = jest.fn();
   const camera = (east: number, isGestureActive = false) => ({
@@ -72,14 +122,21 @@ describe('the place', () => {
     );
   });
 
-  test('is where the map opens, before it follows the rider', async () => {
+  test('is that of the rider, unless they move the map', async () => {
     await act(async () => fire('layout'));
-    const follows = () => screen.getByTestId('camera').props.followUserLocation;
-    expect(follows()).toBe(false);
-    fire('cameraChanged', camera(1));
+    const seen = () => setCamera.mock.lastCall?.[0];
+    hear(1);
+    expect(seen()).toMatchObject({ centerCoordinate: [1, 0], heading: 90, animationDuration: 0 });
+    hear(2, 1);
+    expect(seen()).toMatchObject({ centerCoordinate: [2, 0], animationDuration: 1_000 });
+
     fire('didFinishLoadingStyle');
+    fire('cameraChanged', camera(1, true));
+    hear(3, 2);
+    expect(seen().centerCoordinate).toEqual([2, 0]);
     pause(1000);
-    expect(follows()).toBe(true);
+    hear(4, 3);
+    expect(seen().centerCoordinate).toEqual([4, 0]);
   });
 
   test('is told once, though the map comes to rest there again when a picture was loaded', () => {

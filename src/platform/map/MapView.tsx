@@ -1,8 +1,9 @@
-import Mapbox, { UserTrackingMode } from '@rnmapbox/maps';
+import Mapbox from '@rnmapbox/maps';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
+import { PhonePuck } from './PhonePuck';
 import { asBounds, asPosition } from './positions';
-import type { MapSource, MapViewProps, UserPositionPuck } from './types';
+import type { MapSource, MapViewProps } from './types';
 import { useCameraIdle } from './useCameraIdle';
 
 export type * from './types';
@@ -17,7 +18,7 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
-  const { hasRested, events } = useCameraIdle(props.onRegionDidChange);
+  const { isMovedByRider, events } = useCameraIdle(props.onRegionDidChange);
 
   /** The map library creates the camera only after the view's first layout. Earlier moves are applied now. */
   function attachCamera(arrived: Mapbox.Camera | null) {
@@ -25,12 +26,9 @@ export function MapView(props: MapViewProps) {
     if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
   }
 
-  /** Waits for pending renders: on iPhones a camera that still follows the rider ignores moves. */
   function moveCamera(move: CameraMove) {
-    setTimeout(() => {
-      if (camera.current) move(camera.current);
-      else earlyMoves.current.push(move);
-    });
+    if (camera.current) move(camera.current);
+    else earlyMoves.current.push(move);
   }
 
   useImperativeHandle(ref, () => ({
@@ -73,33 +71,32 @@ export function MapView(props: MapViewProps) {
       onMapLoadingError={() => onError?.(new Error(`The map could not load ${styleUrl}`))}
       {...events}
     >
-      <Mapbox.Camera
-        ref={attachCamera}
-        defaultSettings={initialCamera}
-        // Follows the rider only after the map has opened: a following camera ignores `defaultSettings` and
-        // would start with the whole world.
-        {...following(hasRested ? userPosition?.follow : undefined)}
-      />
+      <Mapbox.Camera ref={attachCamera} defaultSettings={initialCamera} />
       <Mapbox.Images images={images} />
+      <Mapbox.BackgroundLayer id={BELOW_SOURCES} style={{ visibility: 'none' }} />
       {sources?.map((source, index) => (
-        <Source key={source.id} {...source} above={sources[index - 1]?.layer.id} />
+        <Source key={source.id} {...source} above={sources[index - 1]?.layer.id ?? BELOW_SOURCES} />
       ))}
-      {userPosition ? (
-        <Mapbox.UserLocation
-          onUpdate={({ coords, timestamp = Date.now() }) => userPosition.onUpdate?.({ coords, timestamp })}
-          onPress={userPosition.onPress}
-          showsUserHeadingIndicator={userPosition.showsHeading}
+      {userPosition && (
+        <PhonePuck
+          {...userPosition}
+          onFollow={(stop) => {
+            if (!isMovedByRider()) camera.current?.setCamera({ ...stop, animationMode: 'linearTo' });
+          }}
         />
-      ) : null}
+      )}
     </Mapbox.MapView>
   );
 }
 
 /**
- * `above` is the id of the layer below this one. Without it, a source that is added later would cover all
- * others.
+ * An invisible layer below all sources. The first source refers to it, since a layer without `above` would
+ * cover those that are there already.
  */
-function Source({ id, shape, layer, onPress, above }: MapSource & { above: string | undefined }) {
+const BELOW_SOURCES = 'below-sources';
+
+/** `above` is the id of the layer below this one. */
+function Source({ id, shape, layer, onPress, above }: MapSource & { above: string }) {
   return (
     <Mapbox.ShapeSource
       id={id}
@@ -131,15 +128,6 @@ function Source({ id, shape, layer, onPress, above }: MapSource & { above: strin
       )}
     </Mapbox.ShapeSource>
   );
-}
-
-function following(follow: UserPositionPuck['follow']) {
-  return {
-    followUserLocation: Boolean(follow),
-    followUserMode: follow?.mode === 'course' ? UserTrackingMode.FollowWithCourse : UserTrackingMode.Follow,
-    followZoomLevel: follow?.zoomLevel,
-    followPitch: follow?.pitch,
-  };
 }
 
 function existing(map: Mapbox.MapView | null): Mapbox.MapView {

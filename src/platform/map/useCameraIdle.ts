@@ -27,11 +27,11 @@ export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
   }
 
   const report = useEffectEvent(({ properties: { center, zoom, bounds } }: MapState) => {
+    const userGesture = movedByRider.current;
+    movedByRider.current = false;
     const visible = asBounds([bounds.ne, bounds.sw]);
     if (isSamePlace(visible, reported.current)) return;
     reported.current = visible;
-    const userGesture = movedByRider.current;
-    movedByRider.current = false;
     tell?.({ center: asPosition(center), zoom, bounds: visible, userGesture });
   });
   useEffect(() => {
@@ -39,7 +39,8 @@ export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
   }, [rest]);
 
   return {
-    hasRested: rest !== undefined,
+    /** Whether the rider has moved the map, and it hasn't stopped since. */
+    isMovedByRider: () => movedByRider.current,
     events: {
       onDidFinishLoadingStyle() {
         isOpen.current = true;
