@@ -125,7 +125,9 @@ export function SwipingTabs<Key extends string>({
       </InterpolatedView>
       <SpaceContext value={{ paddingTop: headerHeight + barHeight, minHeight: height + headerHeight }}>
         {/* Hidden until the header is measured: the pages would appear below it and then jump. */}
-        <View style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>{pages}</View>
+        <View collapsable={false} style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>
+          {pages}
+        </View>
       </SpaceContext>
     </View>
   );
