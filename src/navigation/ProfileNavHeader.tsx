@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -16,6 +16,7 @@ import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfi
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTheme } from '@/shared/theme';
+import { type ScreenLayoutProps, withErrorBoundary } from './ScreenErrorBoundary';
 
 interface Props {
   /** The parameters of the profile's route. */
@@ -43,10 +44,29 @@ export function ProfileNavHeader({ params, title }: Props) {
   );
 }
 
-/** For the `header` option of a stack. */
-export const profileHeader = ({ route, options: { headerTitle } }: NativeStackHeaderProps) => (
-  <ProfileNavHeader params={route.params} title={typeof headerTitle === 'string' ? headerTitle : undefined} />
-);
+interface ProfileLayoutProps extends ScreenLayoutProps {
+  route: { readonly params?: Props['params'] };
+}
+
+/**
+ * For the routes of profiles. The header is a part of the page: the stack would put it into a view without a height,
+ * where Android's screen readers can't find its buttons.
+ */
+export const profilePage = {
+  options: { headerShown: false } satisfies NativeStackNavigationOptions,
+  layout: (page: ProfileLayoutProps) => {
+    const { headerTitle } = page.options;
+    return (
+      <>
+        <ProfileNavHeader
+          params={page.route.params}
+          title={typeof headerTitle === 'string' ? headerTitle : undefined}
+        />
+        {withErrorBoundary({ ...page, hasHeader: true })}
+      </>
+    );
+  },
+};
 
 function SettingsButton() {
   const navigation = useNavigation();

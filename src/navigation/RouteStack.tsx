@@ -20,6 +20,8 @@ interface StackRoute<ParamList extends ParamListBase, Name extends keyof ParamLi
   /** The id of the record that the screen shows. The stack then holds one screen per record at most. */
   readonly record?: (params: Partial<NonNullable<ParamList[Name]>>) => string | undefined;
   readonly options?: NativeStackNavigationOptions;
+  /** What surrounds the screen. Only an error boundary by default. */
+  readonly layout?: NativeStackNavigatorProps['screenLayout'];
   readonly initialParams?: ParamList[Name];
 }
 
@@ -60,13 +62,14 @@ export function RouteStack<ParamList extends ParamListBase>({
       }}
     >
       {Object.entries(routes as Record<string, StackRoute<ParamListBase, string>>).map(
-        ([name, { screen, title, record, options, initialParams }]) => (
+        ([name, { screen, title, record, options, layout, initialParams }]) => (
           <Stack.Screen
             key={name}
             name={name}
             component={screen}
             initialParams={initialParams}
             options={({ route }) => ({ title: title?.(route.params ?? {}), ...options })}
+            layout={layout}
             getId={record && (({ params }) => record(params ?? {}))}
           />
         ),

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions, NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
@@ -8,9 +8,11 @@ import { Error as LoadError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 
-interface ScreenLayoutProps {
+export interface ScreenLayoutProps {
   navigation: Pick<NativeStackNavigationProp<Record<string, undefined>>, 'canGoBack'>;
   options: NativeStackNavigationOptions;
+  /** Whether there is a header above the screen. By default the stack's options say so. */
+  hasHeader?: boolean;
   children: ReactElement;
 }
 
@@ -18,15 +20,24 @@ interface ScreenLayoutProps {
  * An error boundary around each screen, for a stack's `screenLayout`: a screen that fails shows an error, and the
  * others go on.
  */
-export const withErrorBoundary = ({ navigation, options, children }: ScreenLayoutProps) => (
-  <LocalErrorBoundary
-    fallback={(retry) => (
-      <Apology hasBackButton={options.headerShown === false && navigation.canGoBack()} onRetry={retry} />
-    )}
-  >
-    {children}
-  </LocalErrorBoundary>
+export const withErrorBoundary = ({
+  navigation,
+  options,
+  hasHeader = options.headerShown !== false,
+  children,
+}: ScreenLayoutProps) => (
+  // React Native removes views that only arrange others. Without this one, a `zIndex` within the screen would also lift
+  // a view above the header.
+  <View collapsable={false} style={styles.screen}>
+    <LocalErrorBoundary
+      fallback={(retry) => <Apology hasBackButton={!hasHeader && navigation.canGoBack()} onRetry={retry} />}
+    >
+      {children}
+    </LocalErrorBoundary>
+  </View>
 );
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
 
 /** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */
 function Apology({ hasBackButton, onRetry }: { hasBackButton: boolean; onRetry: () => void }) {

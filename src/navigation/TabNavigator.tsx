@@ -31,10 +31,10 @@ export function TabNavigator() {
 
 /** A stack with a single screen, for the sake of its header. */
 function Tab({ route }: { route: RouteProp<TabParams> }) {
-  const { stack, screen, title, options } = tabs[route.name];
+  const { stack, screen, title, options, layout } = tabs[route.name];
   const profileId = useAppSelector((state) => state.myProfile._id);
   const initialParams = route.name === 'MyProfile' ? { profileId, via: 'tab' } : undefined;
-  return <RouteStack routes={{ [stack]: { screen, title, options, initialParams } }} />;
+  return <RouteStack routes={{ [stack]: { screen, title, options, layout, initialParams } }} />;
 }
 
 type Props = DefaultNavigatorOptions<

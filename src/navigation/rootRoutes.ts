@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { I18n } from '@/localization';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getPostTypeName, truncateHeader } from '@/shared/utilities/names';
-import { profileHeader } from './ProfileNavHeader';
+import { profilePage } from './ProfileNavHeader';
 import type { StackRoutes } from './RouteStack';
 import * as screens from './screens';
 import { TabNavigator } from './TabNavigator';
@@ -44,12 +44,12 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   ProfileGate: {
     screen: screens.Profile,
     record: ({ profileId }) => profileId,
-    options: { header: profileHeader },
+    ...profilePage,
   },
   Profile: {
     screen: screens.Profile,
     record: ({ profileId }) => profileId,
-    options: { header: profileHeader },
+    ...profilePage,
   },
   Compose: { screen: screens.ComposeScreen, record: ({ postId }) => postId },
   Comments: {

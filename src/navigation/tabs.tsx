@@ -1,11 +1,11 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions, NativeStackNavigatorProps } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import { TabBarStack } from '@/model/routes';
 import type { TabParams } from '@/shared/navigation/routeParams';
-import { profileHeader } from './ProfileNavHeader';
+import { profilePage } from './ProfileNavHeader';
 import { ScrollToTop } from './ScrollToTop';
 import * as screens from './screens';
 
@@ -20,6 +20,7 @@ interface Tab {
   readonly screen: FunctionComponent;
   readonly title?: () => string;
   readonly options: NativeStackNavigationOptions;
+  readonly layout?: NativeStackNavigatorProps['screenLayout'];
 }
 
 /** The icons with unread notifications and messages, on either side of the title. */
@@ -62,7 +63,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
     label: () => I18n.t('client.tabs.profile.title'),
     stack: TabBarStack.PROFILE,
     screen: screens.Profile,
-    options: { header: profileHeader },
+    ...profilePage,
   },
   Events: {
     label: () => I18n.t('client.tabs.events.title'),
