@@ -37,8 +37,8 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
 export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = use(TextAncestor);
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
-  // Browsers don't support these props.
-  const { hitSlop: _hitSlop, onAccessibilityTap: _onTap, ...rest } = others;
+  // Browsers don't support it.
+  const { hitSlop: _hitSlop, ...rest } = others;
   if (isInText || !isStill(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { renderInApp } from '../../../test/render';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
+import { Option } from './swipeRowParts';
 
 jest.mock('@/platform/HorizontalDrag', () => jest.requireActual('@/platform/HorizontalDrag.web'));
 
@@ -22,4 +23,16 @@ test('a row tells once that it opened, and is closed from outside', () => {
   expect(isOpen()).toBe(true);
   act(() => row.current?.close());
   expect(isOpen()).toBe(false);
+});
+
+test('VoiceOver presses an action, and not the row that covers it', () => {
+  const press = jest.fn();
+  renderInApp(
+    <Option label="Delete" background="red" onPress={press}>
+      <Text>X</Text>
+    </Option>,
+  );
+  // iOS asks the native view, whatever the components around it know.
+  act(() => screen.getByRole('button', { name: 'Delete' }).props.onAccessibilityTap());
+  expect(press).toHaveBeenCalledTimes(1);
 });

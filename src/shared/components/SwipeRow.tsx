@@ -80,6 +80,7 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
           {isOpen && (
             <Pressable
               testID="close-row"
+              accessible={false}
               aria-hidden
               tabIndex={-1}
               style={StyleSheet.absoluteFill}

@@ -1,7 +1,6 @@
 import { type ReactNode, use } from 'react';
-import { type DimensionValue, View } from 'react-native';
+import { type DimensionValue, Pressable, View } from 'react-native';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { CloseRowContext } from './SwipeRow';
 
@@ -33,15 +32,22 @@ export function Option({ label, children, background, onPress, width = 88, heigh
     onPress();
   };
   return (
-    <Touchable
+    <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={press}
-      // On iOS a screen reader's tap would hit the row that covers this.
+      // On iOS a screen reader's tap would hit the row that covers this. Touchables don't support it.
       onAccessibilityTap={press}
-      style={{ width, height, backgroundColor: background, alignItems: 'center', justifyContent: 'center' }}
+      style={({ pressed }) => ({
+        width,
+        height,
+        backgroundColor: background,
+        alignItems: 'center',
+        justifyContent: 'center',
+        opacity: pressed ? 0.7 : 1,
+      })}
     >
       {children}
-    </Touchable>
+    </Pressable>
   );
 }

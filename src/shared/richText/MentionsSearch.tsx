@@ -199,6 +199,7 @@ export function MentionsSearch({
       {field}
       <Pressable
         {...keepFocus}
+        accessible={false}
         aria-hidden
         tabIndex={-1}
         style={styles.rest}

@@ -32,7 +32,7 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
           </Touchable>
         ) : (
           <Empty>
-            <Touchable aria-hidden focusable={false} onPress={onPress}>
+            <Touchable accessible={false} aria-hidden focusable={false} onPress={onPress}>
               <Icon name={IconNames.Camera} size={60} color={colors.gray8} />
             </Touchable>
             <Button
