@@ -5,7 +5,8 @@ import { type SlantedBackgroundProps, slantedLine } from './slantedLine';
 /** Fills its parent with a parallelogram. */
 export function SlantedBackground(ground: SlantedBackgroundProps) {
   return (
-    <Svg width="100%" height={ground.height} style={StyleSheet.absoluteFill}>
+    // Without a width of its own: a percentage would leave out the parent's padding.
+    <Svg style={StyleSheet.absoluteFill}>
       <Line {...slantedLine(ground)} />
     </Svg>
   );

@@ -114,7 +114,6 @@ const Day = styled(BodySmall)((theme) => ({
 /** The time stands next to a short text, and below a long one. */
 const Bubble = styled(RowTransparent)({
   flexWrap: 'wrap',
-  justifyContent: 'flex-end',
   alignItems: 'flex-end',
   columnGap: spacing(1),
   maxWidth: '82%',
@@ -123,6 +122,6 @@ const Bubble = styled(RowTransparent)({
   paddingVertical: spacing(1),
   borderRadius: ROUND,
 });
-const reading = { fontSize: 16, lineHeight: 21, flexShrink: 1, flexGrow: 1, maxWidth: '100%' } as const;
-const Foot = styled(RowTransparent)({ alignItems: 'center', columnGap: 3 });
+const reading = { fontSize: 16, lineHeight: 21, flexShrink: 1, maxWidth: '100%' } as const;
+const Foot = styled(RowTransparent)({ alignItems: 'center', columnGap: 3, marginLeft: 'auto' });
 const Time = styled(BodyTiny)({ marginBottom: 0 });
