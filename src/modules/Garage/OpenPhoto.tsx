@@ -1,7 +1,7 @@
 import type { GalleryItem } from '@/model/records';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
 import { Lightbox } from '@/shared/media/Lightbox';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 
 interface OpenPhotoProps {
   photo: GalleryItem;
@@ -15,6 +15,7 @@ interface OpenPhotoProps {
 
 /** A photo in full size. */
 export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
+  const breadth = useWindowBreadth();
   const ready = photos.filter(({ resolvedAt }) => resolvedAt);
   return (
     <Lightbox
@@ -22,8 +23,8 @@ export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
       url={getGalleryItemImage(photo)}
       label={photo.caption || label}
       caption={photo.caption}
-      imageWidth={WINDOW_BREADTH}
-      imageHeight={WINDOW_BREADTH / 1.5}
+      imageWidth={breadth}
+      imageHeight={breadth / 1.5}
       turning={{
         index: ready.findIndex(({ key }) => key === photo.key),
         last: ready.length - 1,

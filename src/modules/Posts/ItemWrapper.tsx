@@ -1,5 +1,5 @@
-import { View } from 'react-native';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { View, type ViewProps } from 'react-native';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -7,9 +7,12 @@ import { styled } from '@/shared/theme/styled';
  * The card around a post or a ride. It is never wider than its pictures, also on wide screens. Texts are inset by
  * `CARD_INSET`.
  */
-export const ItemWrapper = styled(View)((theme) => ({
+export const ItemWrapper = ({ style, ...card }: ViewProps) => (
+  <Card {...card} style={[{ width: usePaddedWidth() }, style]} />
+);
+
+const Card = styled(View)((theme) => ({
   alignSelf: 'center',
-  width: PADDED_WIDTH,
   maxWidth: '100%',
   marginBottom: spacing(1),
   borderRadius: spacing(1),

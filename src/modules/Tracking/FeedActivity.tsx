@@ -11,7 +11,7 @@ import { useEngage } from '@/modules/Posts/useEngage';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { MediaGallery } from '@/shared/media/MediaGallery';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
@@ -49,7 +49,8 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
 
   const figures = useRideFigures(item.data as RidePostData);
   const viewMap = useOnViewMap();
-  const gallery = useRideGallery(item, PADDED_WIDTH, () => void viewMap(activityId));
+  const width = usePaddedWidth();
+  const gallery = useRideGallery(item, width, () => void viewMap(activityId));
 
   return (
     <SourceContext value={id}>
@@ -74,8 +75,8 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
             mediaGallery={gallery}
             resourceId={id}
             resourceType="activity"
-            width={PADDED_WIDTH}
-            height={PADDED_WIDTH}
+            width={width}
+            height={width}
             isInView={inViewport}
             onEngage={engage}
           />

@@ -9,7 +9,7 @@ import type { GalleryItem } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { Carousel } from './Carousel';
 import { GallerySlide, type Slide } from './GallerySlide';
 import { nameOf, useMediaGallery, type WithGallery } from './galleryItems';
@@ -38,13 +38,8 @@ const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
 
 /** The pictures of a post, a ride or an event, side by side. */
 export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props }: MediaGalleryProps) {
-  const {
-    width = WINDOW_BREADTH,
-    height = WINDOW_BREADTH,
-    onEngage,
-    disableLightbox = false,
-    hasCounter = true,
-  } = props;
+  const breadth = useWindowBreadth();
+  const { width = breadth, height = breadth, onEngage, disableLightbox = false, hasCounter = true } = props;
   const { resourceId = '', resourceType = '' } = props;
   const { GALLERY_LIGHTBOX_ENABLED } = useConfig();
   const items = useMediaGallery({ mediaGallery, localMedia });

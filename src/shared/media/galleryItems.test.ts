@@ -74,6 +74,5 @@ test.each([
   [[0, 10], 1.4],
   [[0, 0], 1],
 ])('a picture of %j points is %d times as high as the window is wide', ([width = 0, height = 0], ratio) => {
-  const [breadth, scaled] = scaleImageHeight(width, height);
-  expect(scaled / breadth).toBeCloseTo(ratio);
+  expect(scaleImageHeight(width, height, 400) / 400).toBeCloseTo(ratio);
 });

@@ -5,7 +5,6 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 
 const Ground = styled(View)((theme) => ({
   alignItems: 'center',
@@ -16,7 +15,7 @@ const Ground = styled(View)((theme) => ({
 }));
 
 /** Shown instead of a picture or a video that can't be displayed. Says why. */
-export const PostMediaPlaceholder = styled(Ground)({ height: WINDOW_BREADTH });
+export const PostMediaPlaceholder = Ground;
 export const PostMediaPlaceholderMessage = styled(Body)({ textAlign: 'center', paddingBottom: spacing(2) });
 
 /** Covers the picture or the video in the same container until it has loaded. */

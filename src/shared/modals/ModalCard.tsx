@@ -5,7 +5,6 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
@@ -35,7 +34,7 @@ export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardP
 }
 
 const Card = styled(View)((theme) => ({
-  width: 0.88 * WINDOW_BREADTH,
+  width: '88%',
   maxWidth: 420,
   maxHeight: '100%',
   borderRadius: spacing(1),

@@ -13,4 +13,4 @@ export { getCrossPlatformEmailLink, getCrossPlatformSMSLink, getLinkToNativeAppS
 export { capitalize, getPostTypeName, quantify, truncate, truncateHeader } from './names';
 export { DAY, round, safeRotationNumber } from './numbers';
 export { retry } from './retry';
-export { WINDOW_BREADTH, WINDOW_LENGTH } from './window';
+export { useWindowBreadth } from './window';

@@ -1,10 +1,23 @@
+import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 
-const { width, height } = Dimensions.get('window');
-
 /**
- * The shorter side of the window when the application started, in points: the maximum width of pictures, in both
- * orientations.
+ * The shorter side of the window, in points: the maximum width of pictures, in both orientations. It changes when the
+ * rider folds the phone or splits its screen.
  */
-export const WINDOW_BREADTH = Math.round(Math.min(width, height));
-export const WINDOW_LENGTH = Math.round(Math.max(width, height));
+export const useWindowBreadth = (): number => useSyncExternalStore(watchWindow, measure);
+
+function watchWindow(onChange: () => void) {
+  const subscription = Dimensions.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+let last = { width: 0, breadth: 0 };
+
+function measure(): number {
+  const { width, height } = Dimensions.get('window');
+  const breadth = Math.round(Math.min(width, height));
+  // A keyboard may lower the window, which must not shrink the pictures.
+  if (width !== last.width || breadth > last.breadth) last = { width, breadth };
+  return last.breadth;
+}

@@ -12,7 +12,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { withArchiveCheck } from '../club/ArchivedMessage';
 import { withClub } from '../withClub';
 import { ClubUserList } from './ClubUserList';
@@ -77,6 +77,7 @@ function ManagedClub({ club, asked }: Inputs & { club: Club }) {
 }
 
 function Lists({ club, asked }: { club: Club } & Pick<Inputs, 'asked'>) {
+  const breadth = useWindowBreadth();
   const [index, setIndex] = useState(0);
   const [opened, setOpened] = useState<Inputs['asked']>();
   // A push message about a join request switches to its tab, even when this screen is already open.
@@ -91,7 +92,7 @@ function Lists({ club, asked }: { club: Club } & Pick<Inputs, 'asked'>) {
       tabs={managementTabs.map(({ key }) => ({ key, title: I18n.t(`${texts}.tabs.${key}.title`) }))}
       index={index}
       onIndexChange={setIndex}
-      renderTabBar={(bar) => <StyledTabBar {...bar} width={WINDOW_BREADTH / 2.5} />}
+      renderTabBar={(bar) => <StyledTabBar {...bar} width={breadth / 2.5} />}
       renderPage={(page) =>
         managementTabs.map(
           ({ key, listOf, options }) =>

@@ -14,7 +14,7 @@ import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label, Title2 } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { ShareButton } from '../eventButtons';
 import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
@@ -35,8 +35,6 @@ interface EventPageProps {
   onReload: () => void;
 }
 
-const PICTURE_HEIGHT = (WINDOW_BREADTH * 2) / 3;
-
 export function EventPage({ event, action, onReload }: EventPageProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(event.ownerId);
@@ -46,7 +44,9 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const [answer, askForAnswer] = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
   const [hasPictureLeft, setPictureLeft] = useState(false);
-  const onScroll = usePictureScroll(PICTURE_HEIGHT, setPictureLeft);
+  const breadth = useWindowBreadth();
+  const pictureHeight = (breadth * 2) / 3;
+  const onScroll = usePictureScroll(pictureHeight, setPictureLeft);
   const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
 
   const begin = useEffectEvent(() => {
@@ -80,8 +80,8 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           mediaGallery={{ media: mediaGallery?.media ?? [] }}
           localMedia={localMedia}
           defaultImage={defaultBanner}
-          width={WINDOW_BREADTH}
-          height={PICTURE_HEIGHT}
+          width={breadth}
+          height={pictureHeight}
           resourceId={id}
           resourceType="event"
           hasCounter={false}

@@ -13,10 +13,10 @@ import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall, Label } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { useEventImage } from '../useEventImage';
 
-export const TILE_HEIGHT = Math.max(140, Math.round(WINDOW_BREADTH / 3));
+export const useTileHeight = (): number => Math.max(140, Math.round(useWindowBreadth() / 3));
 
 /** An event as a picture with its name and date. It fills the available width. */
 export const EventTile = memo(function EventTile({ event }: { event: Event }) {
@@ -25,6 +25,7 @@ export const EventTile = memo(function EventTile({ event }: { event: Event }) {
   return (
     <Tile
       accessibilityRole="button"
+      style={{ height: useTileHeight() }}
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
     >
       <CacheImage source={useEventImage(event)} style={StyleSheet.absoluteFill} />
@@ -40,7 +41,6 @@ export const EventTile = memo(function EventTile({ event }: { event: Event }) {
 });
 
 const Tile = styled(Touchable)((theme) => ({
-  height: TILE_HEIGHT,
   borderRadius: spacing(1),
   overflow: 'hidden',
   backgroundColor: theme.background,

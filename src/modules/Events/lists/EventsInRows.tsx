@@ -6,8 +6,8 @@ import { EmptyState } from '@/shared/components/EmptyState';
 import { ListContainer } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
-import { EventTile, TILE_HEIGHT } from './EventTile';
+import { useWindowBreadth } from '@/shared/utilities/window';
+import { EventTile, useTileHeight } from './EventTile';
 import { useAddEventsToStore } from './useAddEventsToStore';
 import { type BelongsTo, useUpcomingEvents } from './useUpcomingEvents';
 
@@ -28,6 +28,7 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
   const addEvents = useAddEventsToStore();
   const events = useUpcomingEvents(riderId, belongs);
   const columns = toColumns(events);
+  const minHeight = useTileHeight();
 
   return (
     <ListContainer
@@ -35,16 +36,10 @@ export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: Rider
       namespace={namespace}
       getItems={() => columns}
       keyExtractor={([event]) => event?.id ?? ''}
-      renderItem={({ item }) => (
-        <Column>
-          {item.map((event) => (
-            <EventTile key={event.id} event={event} />
-          ))}
-        </Column>
-      )}
+      renderItem={({ item }) => <Column events={item} />}
       onLoadMore={(page) => addEvents(namespace, fetchEvents(page?.after))}
       ListEmptyComponent={<NoEvents />}
-      contentContainerStyle={{ minHeight: TILE_HEIGHT, paddingHorizontal: spacing(1.5) }}
+      contentContainerStyle={{ minHeight, paddingHorizontal: spacing(1.5) }}
     />
   );
 }
@@ -59,8 +54,11 @@ export function toColumns(events: readonly Event[]): readonly (readonly Event[])
   return events.flatMap((_, index) => (index % height ? [] : [events.slice(index, index + height)]));
 }
 
-const Column = styled(View)({
-  gap: spacing(1),
-  width: Math.round(WINDOW_BREADTH / 2.25),
-  marginHorizontal: spacing(0.5),
-});
+const Column = ({ events }: { events: readonly Event[] }) => (
+  <Stack style={{ width: Math.round(useWindowBreadth() / 2.25) }}>
+    {events.map((event) => (
+      <EventTile key={event.id} event={event} />
+    ))}
+  </Stack>
+);
+const Stack = styled(View)({ gap: spacing(1), marginHorizontal: spacing(0.5) });

@@ -7,7 +7,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { bikeName } from '../bikeName';
 import { isOnItsWay } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
@@ -24,7 +24,7 @@ export function BikeHeader({ bike, photo }: BikeHeaderProps) {
   const name = bikeName(bike);
   return (
     <View>
-      <BikePicture uri={getGalleryItemImage(photo)} style={{ height: WINDOW_BREADTH / 1.25 }} />
+      <BikePicture uri={getGalleryItemImage(photo)} style={{ height: useWindowBreadth() / 1.25 }} />
       {photo && isOnItsWay(photo) && <SpinnerOverlay />}
       <Shade colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
         <Name role="heading" numberOfLines={2}>

@@ -9,7 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { isOnItsWay } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
@@ -27,7 +27,7 @@ interface BikePhotoProps {
 export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) {
   const { caption, resolvedAt } = photo;
   const url = getGalleryItemImage(photo);
-  const height = isLarge ? WINDOW_BREADTH / 1.6 : WINDOW_BREADTH / 2.4;
+  const height = useWindowBreadth() / (isLarge ? 1.6 : 2.4);
   return (
     <View style={{ flex: 1 }}>
       <Touchable

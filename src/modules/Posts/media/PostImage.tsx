@@ -11,10 +11,11 @@ import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { Lightbox } from '@/shared/media/Lightbox';
 import { PendingMediaOverlay, PostLoadingOverlay } from '@/shared/media/mediaParts';
-import { PADDED_WIDTH, scaleImageHeight } from '@/shared/media/sizes';
+import { scaleImageHeight, usePaddedWidth } from '@/shared/media/sizes';
 import { useDelayedSpinner } from '@/shared/media/useDelayedSpinner';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 
 interface PostImageProps {
   uri: string | null;
@@ -31,10 +32,10 @@ interface PostImageProps {
 }
 
 /**
- * By address: the height at which a picture without a recorded size was drawn, so that it has the same height when its
- * row is mounted again.
+ * By address: how high a picture without a recorded size was drawn, relative to the window's breadth, so that it has the
+ * same height when its row is mounted again.
  */
-const heights = new Map<string, number>();
+const ratios = new Map<string, number>();
 /**
  * A picture that loads within this time may still change the layout: the rider has not begun to read. In milliseconds.
  */
@@ -44,25 +45,27 @@ const EARLY_MS = 400;
 export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: PostImageProps) {
   const url = media.type ? localMediaUrl || uri : uri || localMediaUrl;
   const box = useRef<View>(null);
-  const [knownHeight, setHeight] = useState(() => heightOf(media.meta) ?? heights.get(url ?? ''));
+  const breadth = useWindowBreadth();
+  const width = usePaddedWidth();
+  const [knownRatio, setRatio] = useState(() => ratioOf(media.meta) ?? ratios.get(url ?? ''));
   const [start] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const [isSlow, endWait] = useDelayedSpinner(isInView);
   if (!url) return null;
 
-  const size = { width: PADDED_WIDTH, height: knownHeight ?? PADDED_WIDTH };
+  const size = { width, height: knownRatio ? knownRatio * breadth : width };
   if (hasFailed) return <DownloadError style={size} setDownloadError={setHasFailed} />;
 
-  function measure({ width, height }: Size) {
+  function measure(picture: Size) {
     endWait();
-    if (knownHeight || !url) return;
+    if (knownRatio || !url) return;
     box.current?.measureInWindow((_, top) => {
       const isUnnoticed = Date.now() - start < EARLY_MS || top > Dimensions.get('window').height;
       // A later change of height would move what the rider reads below the picture.
-      const next = isUnnoticed ? scaleImageHeight(width, height)[1] : size.height;
-      heights.set(url, next);
-      setHeight(next);
+      const next = isUnnoticed ? scaleImageHeight(picture.width, picture.height, 1) : size.height / breadth;
+      ratios.set(url, next);
+      setRatio(next);
     });
   }
 
@@ -109,8 +112,8 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
   );
 }
 
-const heightOf = ({ originalWidth, originalHeight }: MediaMeta = {}): number | undefined =>
-  originalWidth && originalHeight ? scaleImageHeight(originalWidth, originalHeight)[1] : undefined;
+const ratioOf = ({ originalWidth, originalHeight }: MediaMeta = {}): number | undefined =>
+  originalWidth && originalHeight ? scaleImageHeight(originalWidth, originalHeight, 1) : undefined;
 
 const Ground = styled(View)((theme) => ({
   alignSelf: 'center',

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { ClientMediaType, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
 import type { GalleryItem } from '@/model/records';
@@ -9,8 +9,6 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { VideoPlayer, type VideoPlayerProps } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { PendingMediaOverlay, PostMediaPlaceholder } from '@/shared/media/mediaParts';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
 import { VisiblePosts, VisiblePostsContext } from '../visiblePosts';
@@ -43,17 +41,28 @@ describe('a picture', () => {
   const image = { mediaType: ClientMediaType.image };
   const size = (part: ComponentType = CacheImage) => {
     const { width, height } = StyleSheet.flatten(screen.UNSAFE_getByType(part).props.style);
-    return [width / PADDED_WIDTH, height / WINDOW_BREADTH];
+    return [width, Math.round(height)];
   };
+  const resize = (width: number, height: number) =>
+    act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width, height } }));
+  beforeEach(() => resize(800, 900));
 
   test('has its height before it loads, keeps it when it fails, and is tried again', () => {
     const meta = { originalWidth: 1080, originalHeight: 1920 };
     renderInApp(media({ ...image, media: { type: 'image', meta } }));
-    expect(size()).toEqual([1, expect.closeTo(1.4)]);
+    expect(size()).toEqual([784, 1120]);
     fireEvent(screen.UNSAFE_getByType(CacheImage), 'error');
-    expect(size(PostMediaPlaceholder)).toEqual([1, expect.closeTo(1.4)]);
+    expect(size(PostMediaPlaceholder)).toEqual([784, 1120]);
     fireEvent.press(screen.getByRole('button', { name: /Tap to retry/ }));
-    expect(size()).toEqual([1, expect.closeTo(1.4)]);
+    expect(size()).toEqual([784, 1120]);
+  });
+
+  test('fits the window after the phone was folded, and is not made smaller by a keyboard', () => {
+    renderInApp(media({ ...image, media: { type: 'image', meta: { originalWidth: 2, originalHeight: 1 } } }));
+    resize(400, 900);
+    expect(size()).toEqual([384, 200]);
+    resize(400, 300);
+    expect(size()).toEqual([384, 200]);
   });
 
   test.each([UploadStatus.pending, UploadStatus.succeeded])('is veiled only on its way: %s', (state) => {

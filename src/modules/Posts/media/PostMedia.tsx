@@ -6,7 +6,7 @@ import { getGalleryItemUrl } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { formatDeviceUri } from '@/shared/media/paths';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import type { MediaAutoplayBehaviour } from './mediaOfPost';
 import { PostImage } from './PostImage';
 import { PostVideo } from './PostVideo';
@@ -36,13 +36,14 @@ export function PostMedia({
   ...props
 }: PostMediaProps) {
   const { source, postId, postType, onEngage } = props;
+  const width = usePaddedWidth();
   if (mediaType === ClientMediaType.gallery) {
     return (
       <MediaGallery
         mediaGallery={mediaGallery}
         localMedia={localMedia}
-        width={PADDED_WIDTH}
-        height={PADDED_WIDTH}
+        width={width}
+        height={width}
         resourceId={postId}
         resourceType={postType}
         isInView={inViewport}

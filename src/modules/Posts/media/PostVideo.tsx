@@ -8,7 +8,7 @@ import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import { useRetryMedia } from '../useRetryMedia';
 import { VideoInPost, type VideoInPostProps } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
@@ -25,6 +25,7 @@ const texts = 'client.newsFeedTab';
 /** The single video of a post, or the reason why it can't be played yet. */
 export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostVideoProps) {
   const address = uri || localMediaUrl;
+  const square = useSquare();
   if (!address) return null;
 
   if (media?.uploadStatus === UploadStatus.failed) {
@@ -40,7 +41,7 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
   }
 
   const { autoRotationOff = false, rotation = 0 } = media?.meta?.videoAttributes ?? {};
-  const layout = getOrientationContingentState(autoRotationOff, rotation);
+  const layout = getOrientationContingentState(autoRotationOff, rotation, square.width);
   if (!layout.supported) return <Unsupported />;
   return (
     <VideoInPost
@@ -57,7 +58,9 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
 
 function Failed({ postId }: { postId: string }) {
   const message = I18n.t(`${texts}.errors.failedVideoProcessing`);
-  return <DownloadError errorMessage={message} style={square} setDownloadError={useRetryMedia(postId)} />;
+  return (
+    <DownloadError errorMessage={message} style={useSquare()} setDownloadError={useRetryMedia(postId)} />
+  );
 }
 
 /** Shown on Android phones that are too old to play the video. */
@@ -65,7 +68,7 @@ function Unsupported() {
   const { VIDEO_HELP_URL_ANDROID: page } = configService.unsafeConfig();
   const message = I18n.t(`${texts}.errors.unsupportedAndroidVersion`);
   return (
-    <PostMediaPlaceholder style={square}>
+    <PostMediaPlaceholder style={useSquare()}>
       <Touchable
         accessibilityRole="link"
         disabled={!page}
@@ -82,4 +85,7 @@ function Unsupported() {
   );
 }
 
-const square = { width: PADDED_WIDTH, height: PADDED_WIDTH, alignSelf: 'center' } as const;
+function useSquare() {
+  const width = usePaddedWidth();
+  return { width, height: width, alignSelf: 'center' } as const;
+}

@@ -17,7 +17,7 @@ import { useExitDelay } from '@/shared/hooks/useExitDelay';
 import { Icon } from '@/shared/icons/Icon';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { CircleOverlayButton } from '@/shared/media/mediaParts';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -64,6 +64,7 @@ export function VideoInPost({
   ...props
 }: VideoInPostProps) {
   const { mediaAutoplay, active = true } = props;
+  const width = usePaddedWidth();
   const isFocused = useIsFocused();
   const isCovered = useIsCovered();
   const store = useAppStore();
@@ -108,13 +109,13 @@ export function VideoInPost({
   }
 
   const { dimensions, rotated, transform } = layout;
-  const box = { width: PADDED_WIDTH, height: dimensions.height };
+  const box = { width, height: dimensions.height };
   if (hasFailed) return <DownloadError style={[box, styles.centred]} setDownloadError={setHasFailed} />;
 
   const config = configService.unsafeConfig();
   const hasControls = platform === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
   const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !isTurnedHere;
-  const size = { width: dimensions.width, height: rotated ? PADDED_WIDTH : dimensions.height };
+  const size = { width: dimensions.width, height: rotated ? width : dimensions.height };
   // Centred in the box, since it rotates around its centre.
   const picture: ViewStyle = {
     ...size,

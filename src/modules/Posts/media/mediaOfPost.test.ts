@@ -2,7 +2,6 @@ import { v1ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
 import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './mediaOfPost';
 import { getOrientationContingentState } from './videoLayout';
 
@@ -66,8 +65,8 @@ test.each([
   [true, 90, [1.4, 1.4], '90deg'],
   [true, 45, [1, 1], undefined],
 ])('the place of a video (filmed as it is: %s, turned by %s)', (isAsFilmed, rotation, size, rotate) => {
-  const { dimensions, transform } = getOrientationContingentState(isAsFilmed, rotation);
-  const ratios = [dimensions.width, dimensions.height].map((side) => side / PADDED_WIDTH);
+  const { dimensions, transform } = getOrientationContingentState(isAsFilmed, rotation, 400);
+  const ratios = [dimensions.width, dimensions.height].map((side) => side / 400);
   expect(ratios).toEqual(size.map((ratio) => expect.closeTo(ratio)));
   expect(transform).toEqual(rotate && [{ rotate }]);
 });

@@ -1,7 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { configService } from '@/core/config/configService';
 import { FeatureGate } from '@/core/featureGate';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
 
 type Layout = Pick<ViewStyle, 'transform'> & {
   /** Whether the player is rotated by 90 degrees, in a square box. */
@@ -18,28 +17,26 @@ type Layout = Pick<ViewStyle, 'transform'> & {
 export function getOrientationContingentState(
   autoRotationOff: boolean,
   rotation: unknown,
+  width: number,
 ): Layout & { readonly supported: boolean } {
   const supported = FeatureGate.videoEnabled();
   const square: Layout = {
     rotated: false,
-    dimensions: { width: PADDED_WIDTH, height: PADDED_WIDTH },
+    dimensions: { width, height: width },
     resizeMode: 'cover',
     posterResizeMode: 'cover',
   };
   if (!autoRotationOff || !Number.isInteger(rotation)) {
     return { ...square, posterResizeMode: 'contain', supported };
   }
-  return { ...square, ...turned(rotation), supported };
+  return { ...square, ...turned(rotation, width), supported };
 }
 
-function turned(rotation: unknown): Partial<Layout> {
+function turned(rotation: unknown, width: number): Partial<Layout> {
   const { PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO, LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO } =
     configService.unsafeConfig();
-  const tall = Math.round(PADDED_WIDTH * PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO);
-  const wide = {
-    width: PADDED_WIDTH,
-    height: Math.round(PADDED_WIDTH * LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO),
-  };
+  const tall = Math.round(width * PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO);
+  const wide = { width, height: Math.round(width * LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO) };
   const onItsSide = { rotated: true, dimensions: { width: tall, height: tall } };
   switch (rotation) {
     case 0:

@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
 import type { GalleryItem, Profile } from '@/model/records';
+import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -10,13 +11,14 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { RichText } from '@/shared/richText/RichText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { Disabled } from '../page/Disabled';
 import { useDisabledReason } from '../page/useDisabledReason';
 import { useFetchProfile } from '../page/useFetchProfile';
 import { useProfileFailure } from '../page/useProfileFailure';
 import { BioHeading } from './BioHeading';
 import { DefaultSourceImage } from './DefaultSourceImage';
-import { ProfileCarousel, type ProfileSlide, SLIDE_WIDTH } from './ProfileCarousel';
+import { ProfileCarousel, type ProfileSlide } from './ProfileCarousel';
 
 /** Another rider's photos and full bio. */
 export function Bio({ profileId }: { profileId: string }) {
@@ -24,6 +26,8 @@ export function Bio({ profileId }: { profileId: string }) {
   const disabledReason = useDisabledReason(profileId);
   const failure = useProfileFailure(profileId);
   const reload = useFetchProfile(profileId);
+  const side = 0.66 * useWindowBreadth();
+  const photoSize = { width: side, height: side };
   if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
   if (failure)
     return (
@@ -33,7 +37,7 @@ export function Bio({ profileId }: { profileId: string }) {
     );
   return (
     <Page contentContainerStyle={{ paddingVertical: spacing(2) }}>
-      <ProfileCarousel items={photosOf(profile)} initialIndex={0} slideSize={photoSize} />
+      <ProfileCarousel items={photosOf(profile, photoSize)} initialIndex={0} slideSize={photoSize} />
       <BioHeading profileId={profileId} />
       {profile.bio ? (
         <Box>
@@ -44,11 +48,13 @@ export function Bio({ profileId }: { profileId: string }) {
   );
 }
 
-function photosOf({ mediaGallery, avatarUrl }: Profile): readonly ProfileSlide[] {
+function photosOf({ mediaGallery, avatarUrl }: Profile, size: Size): readonly ProfileSlide[] {
   const label = I18n.t('client.components.media.picture');
   const show = (item: GalleryItem): ProfileSlide => ({
     key: item.key,
-    content: <Photo source={{ uri: getGalleryItemUrl(item) }} isFading accessibilityLabel={label} />,
+    content: (
+      <Photo isFading source={{ uri: getGalleryItemUrl(item) }} accessibilityLabel={label} style={size} />
+    ),
   });
   const photos = (mediaGallery?.media ?? []).filter(getGalleryItemUrl).map(show);
   if (photos.length > 0 || !avatarUrl) return photos.reverse();
@@ -57,13 +63,11 @@ function photosOf({ mediaGallery, avatarUrl }: Profile): readonly ProfileSlide[]
       defaultSource={require('../../../../assets/brumo-avatar.svg')}
       source={{ uri: avatarUrl }}
       accessibilityLabel={label}
-      style={photoSize}
+      style={size}
     />
   );
   return [{ key: 'avatar', content: avatar }];
 }
 
-const photoSize = { width: SLIDE_WIDTH, height: SLIDE_WIDTH };
-
 const Page = styled(ScrollView)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
-const Photo = styled(CacheImage)((theme) => ({ ...photoSize, backgroundColor: theme.flatInput }));
+const Photo = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));

@@ -7,10 +7,6 @@ import { Arrows } from '@/shared/media/Arrows';
 import { Pagination } from '@/shared/media/Pagination';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
-
-export const SLIDE_WIDTH = 0.66 * WINDOW_BREADTH;
-export const SLIDE_HEIGHT = 0.66 * SLIDE_WIDTH;
 
 export interface ProfileSlide {
   readonly key: string;
@@ -29,8 +25,7 @@ export interface ProfileCarouselProps {
   items: readonly ProfileSlide[];
   /** Defaults to the middle slide. */
   initialIndex?: number;
-  /** Defaults to the size of a card. */
-  slideSize?: Size;
+  slideSize: Size;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -39,7 +34,7 @@ export const ProfileCarousel = (props: ProfileCarouselProps) =>
   // Mounted with the first items, since the initial slide depends on them.
   props.items.length > 0 && <Strip {...props} />;
 
-function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCarouselProps) {
+function Strip({ ref, items, initialIndex, slideSize, style }: ProfileCarouselProps) {
   const [chosen, setChosen] = useState(() => {
     const first = initialIndex ?? Math.round(items.length / 2) - 1;
     return first in items ? first : 0;
@@ -70,7 +65,6 @@ function Strip({ ref, items, initialIndex, slideSize = CARD, style }: ProfileCar
   );
 }
 
-const CARD: Size = { width: SLIDE_WIDTH, height: SLIDE_HEIGHT };
 /** The gap between two slides. */
 export const GAP = spacing(1);
 /** The number of slides rendered on each side, so that a swipe doesn't reach an empty one. */

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { ListSpinner } from '@/shared/lists/listStates';
 import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
@@ -13,7 +14,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { GAP, ProfileCarousel, type ProfileCarouselHandle } from './ProfileCarousel';
 import { useRemovePhoto } from './useRemovePhoto';
 
@@ -23,6 +24,7 @@ export function ProfilePhotoCarousel() {
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
   const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
+  const square = useTileSize();
   const labelOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
 
   const slides = photos.map((photo, place) => ({
@@ -30,7 +32,12 @@ export function ProfilePhotoCarousel() {
     key: nameOf(photo),
     content: (
       <>
-        <Photo isFading source={{ uri: photo.url ?? '' }} accessibilityLabel={labelOf(place)} />
+        <Photo
+          isFading
+          source={{ uri: photo.url ?? '' }}
+          accessibilityLabel={labelOf(place)}
+          style={square}
+        />
         {photo.path && <PendingMediaOverlay />}
         <MediaControls>
           <RemoveMedia name={labelOf(place)} onPress={() => remove(photo)} />
@@ -41,7 +48,7 @@ export function ProfilePhotoCarousel() {
   if (photos.length === 0 && avatarUrl)
     slides.push({
       key: 'avatar',
-      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} />,
+      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} style={square} />,
     });
   const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
   return (
@@ -57,6 +64,7 @@ export function ProfilePhotoCarousel() {
 
 /** A tile that uploads a photo as soon as it is picked. */
 function AddImage({ onAdd }: { onAdd: () => void }) {
+  const square = useTileSize();
   const [isPicking, setPicking] = useState(false);
   const upload = useUploadProfileImage();
   const toast = useToast();
@@ -78,8 +86,10 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
 }
 
 /** Three tiles fit side by side, so that the tile that adds a photo is completely visible beside the first one. */
-const SIDE = (WINDOW_BREADTH - 4 * GAP) / 3;
-const square = { width: SIDE, height: SIDE };
+function useTileSize(): Size {
+  const side = (useWindowBreadth() - 4 * GAP) / 3;
+  return { width: side, height: side };
+}
 const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
-const Photo = styled(CacheImage)((theme) => ({ ...square, backgroundColor: theme.flatInput }));
+const Photo = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));

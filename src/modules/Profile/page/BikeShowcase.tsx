@@ -10,6 +10,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { BikePicture } from '@/modules/Garage/bike/BikePicture';
 import { bikeName } from '@/modules/Garage/bikeName';
 import { useGarageList } from '@/modules/Garage/data/useGarageList';
+import type { Size } from '@/platform/panZoomGeometry';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
@@ -22,7 +23,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, Title4 } from '@/shared/typography';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { ProfileCarousel, type ProfileSlide } from '../bio/ProfileCarousel';
 
 /** A carousel of the rider's bikes. */
@@ -31,6 +32,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
   const { textLowContrast } = useTheme();
   const bikes = useBikes(profileId);
+  const slideSize = useSlideSize();
 
   const slides = bikes.map(
     (bike): ProfileSlide => ({
@@ -57,7 +59,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
       <ProfileCarousel
         items={slides}
         initialIndex={0}
-        slideSize={SLIDE}
+        slideSize={slideSize}
         style={{ marginTop: 0, marginBottom: spacing(1) }}
       />
     </View>
@@ -82,7 +84,7 @@ const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
 function AddBike() {
   const { textFaint, textButtonPrimary } = useTheme();
   return (
-    <Ground>
+    <Ground style={useSlideSize()}>
       <Icon name={IconNames.Bike} size={160} color={textFaint} style={{ marginVertical: -spacing(4) }} />
       <Row>
         <Icon name={IconNames.Plus} size={36} color={textButtonPrimary} />
@@ -95,7 +97,7 @@ function AddBike() {
 }
 
 const BikeSlide = ({ bike }: { bike: Bike }) => (
-  <BikePicture uri={getFeaturedGalleryImage(bike.mediaGallery?.media)} style={SLIDE}>
+  <BikePicture uri={getFeaturedGalleryImage(bike.mediaGallery?.media)} style={useSlideSize()}>
     <LinearGradient
       colors={[withAlpha(colors.black, '00'), withAlpha(colors.black, 75)]}
       style={styles.shade}
@@ -114,8 +116,10 @@ const BikeSlide = ({ bike }: { bike: Bike }) => (
 );
 
 /** As wide as the texts of the page, so that a part of the next bike is visible. */
-const WIDTH = WINDOW_BREADTH - spacing(4);
-export const SLIDE = { width: WIDTH, height: Math.round(0.62 * WIDTH) };
+export function useSlideSize(): Size {
+  const width = useWindowBreadth() - spacing(4);
+  return { width, height: Math.round(0.62 * width) };
+}
 
 const Title = styled(View)({
   minHeight: 44,
@@ -126,7 +130,6 @@ const Title = styled(View)({
 });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Ground = styled(View)((theme) => ({
-  ...SLIDE,
   alignItems: 'center',
   justifyContent: 'center',
   backgroundColor: theme.background,

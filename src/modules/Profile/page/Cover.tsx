@@ -6,16 +6,16 @@ import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 
-export const COVER_HEIGHT = Math.round(0.7 * WINDOW_BREADTH);
+export const useCoverHeight = (): number => Math.round(0.7 * useWindowBreadth());
 
 /** The large picture at the top of a profile, which fades into the page. Empty while there is no profile. */
 export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
   return (
-    <Ground>
+    <Ground style={{ height: useCoverHeight() }}>
       {uri !== undefined && (
         <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
       )}
@@ -31,10 +31,7 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
 }
 
 const defaultBanner = require('../../../../assets/default-banner.webp');
-const Ground = styled(View)((theme) => ({
-  height: COVER_HEIGHT,
-  backgroundColor: withAlpha(theme.textFaint, 60),
-}));
+const Ground = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '35%' },
 });

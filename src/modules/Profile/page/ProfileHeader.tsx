@@ -7,7 +7,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BioPreview } from '../bio/BioPreview';
-import { BikeShowcase, SLIDE } from './BikeShowcase';
+import { BikeShowcase, useSlideSize } from './BikeShowcase';
 import { ClubsSection } from './ClubsSection';
 import { Cover } from './Cover';
 import { Hero } from './Hero';
@@ -63,7 +63,7 @@ const Placeholders = () => (
       <Line style={{ width: '90%' }} />
       <Line style={{ width: '60%' }} />
     </Bio>
-    <Bike />
+    <Bike style={useSlideSize()} />
     {[1, 2, 3].map((card) => (
       <ItemWrapper key={card} style={{ height: spacing(12) }} />
     ))}
@@ -75,7 +75,6 @@ const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFa
 const Line = styled(Shape)({ alignSelf: 'center', height: spacing(1.25), borderRadius: spacing(0.5) });
 const Bio = styled(View)({ gap: spacing(1), padding: spacing(4) });
 const Bike = styled(Shape)({
-  ...SLIDE,
   alignSelf: 'center',
   marginBottom: spacing(4),
   borderRadius: spacing(1),

@@ -9,7 +9,7 @@ import { usePictureScroll } from '@/shared/navigation/PictureHeader';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
-import { COVER_HEIGHT } from './Cover';
+import { useCoverHeight } from './Cover';
 import { EmptyPosts } from './emptyLists';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
@@ -20,7 +20,7 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
   const { username } = useProfile(profileId).profile;
-  const onScroll = usePictureScroll(COVER_HEIGHT, (hasLeft) =>
+  const onScroll = usePictureScroll(useCoverHeight(), (hasLeft) =>
     navigation.setOptions({ headerTitle: hasLeft ? username : undefined }),
   );
   return (

@@ -3,12 +3,10 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import { mapFeatured } from '@/shared/media/galleryItems';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useMapGalleryItem } from '../mapImage';
 import type { RideForm } from './rideForm';
-
-const size = { width: PADDED_WIDTH, height: PADDED_WIDTH };
 
 interface Props extends Pick<RideForm, 'media' | 'localMedia'> {
   snapshot: string;
@@ -19,6 +17,8 @@ interface Props extends Pick<RideForm, 'media' | 'localMedia'> {
 /** The ride's map, and its photos where riders can add some. */
 export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: Props) {
   const { RIDE_TRACKING_MEDIA_GALLERY_ENABLED, POST_MAX_MEDIA_ITEMS } = useConfig();
+  const width = usePaddedWidth();
+  const size = { width, height: width };
   const map = useMapGalleryItem(snapshot, size);
   if (!RIDE_TRACKING_MEDIA_GALLERY_ENABLED)
     return (

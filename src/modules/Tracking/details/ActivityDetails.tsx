@@ -21,7 +21,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { mapFeatured } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
-import { PADDED_WIDTH } from '@/shared/media/sizes';
+import { usePaddedWidth } from '@/shared/media/sizes';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useIsAdmin, useIsMyProfile } from '@/shared/profile/useMyProfile';
@@ -77,7 +77,8 @@ function Ride({ post }: { post: RidePost }) {
   const isMine = useIsMyProfile(ownerId);
   const figures = useRideFigures(data);
   const viewMap = useOnViewMap();
-  const gallery = useRideGallery(post, PADDED_WIDTH, () => void viewMap(activityId));
+  const width = usePaddedWidth();
+  const gallery = useRideGallery(post, width, () => void viewMap(activityId));
   const setFeatured = useSetFeatured(post);
   const openMenu = useRideMenu(post, isMine);
   const engage = useEngage(id);
@@ -109,8 +110,8 @@ function Ride({ post }: { post: RidePost }) {
               localMedia={localMedia}
               resourceId={id}
               resourceType="activity"
-              width={PADDED_WIDTH}
-              height={PADDED_WIDTH}
+              width={width}
+              height={width}
               setFeatured={isMine ? setFeatured : undefined}
               onEngage={engage}
             />

@@ -9,24 +9,26 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Title4, Title5 } from '@/shared/typography';
-import { WINDOW_BREADTH } from '@/shared/utilities/window';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import type { RidePost } from '../details/savedRide';
 import { useFeaturedActivityImage } from '../mapImage';
 import { StatTwo } from '../StatLevelTwo';
 import { useRideFigures } from '../useRideFigures';
-
-const SIZE = WINDOW_BREADTH / 3;
 
 /** A ride's summary. */
 export function PastRideCard({ activity }: { activity: RidePost }) {
   const { data, createdAt } = activity;
   const { textHint } = useTheme();
   const { duration, distance } = useRideFigures(data);
-  const picture = useFeaturedActivityImage(activity, { width: SIZE, height: SIZE });
+  const width = useWindowBreadth() / 3;
+  const square = { width, height: width };
+  const picture = useFeaturedActivityImage(activity, square);
   return (
     <>
       <Row>
-        <Ground>{picture ? <CacheImage isFading source={{ uri: picture }} style={square} /> : null}</Ground>
+        <Ground style={square}>
+          {picture ? <CacheImage isFading source={{ uri: picture }} style={square} /> : null}
+        </Ground>
         <Texts>
           <Title numberOfLines={1}>{data.userContent.title}</Title>
           {createdAt ? <Day>{I18n.formatDate(createdAt, 'PPP')}</Day> : null}
@@ -44,9 +46,8 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
   );
 }
 
-const square = { width: SIZE, height: SIZE };
 const Row = styled(View)({ flexDirection: 'row' });
-const Ground = styled(View)((theme) => ({ ...square, backgroundColor: theme.deepBackground }));
+const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: CARD_INSET });
 /** Leaves room for the menu button. */
 const Title = styled(Title4)({ marginRight: spacing(5) });

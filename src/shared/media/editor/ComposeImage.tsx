@@ -6,7 +6,7 @@ import type { Size } from '@/platform/panZoomGeometry';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { EditableImage } from './EditableImage';
-import { AddMedia, GalleryToggle, Inset, insetSize, PickerWrap } from './editorParts';
+import { AddMedia, GalleryToggle, Inset, PickerWrap, useInsetSize } from './editorParts';
 import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
@@ -21,6 +21,8 @@ interface Props extends MediaEditing {
 export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
   const window = useWindowDimensions();
+  const { width = window.width, height = window.width } = shape ?? item?.meta ?? {};
+  const size = useInsetSize({ width, height });
   if (!item)
     return (
       <PickerWrap>
@@ -34,12 +36,11 @@ export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewErr
       </PickerWrap>
     );
 
-  const { width = window.width, height = window.width } = shape ?? item.meta;
   return (
     <Inset>
       <EditableImage
         item={item}
-        size={insetSize({ width, height })}
+        size={size}
         cropTo={shape}
         swapMedia={editing.swapMedia}
         removeMediaItem={editing.removeMediaItem}

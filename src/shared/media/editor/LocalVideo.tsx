@@ -14,11 +14,11 @@ import { VideoPicker } from '../VideoPicker';
 import {
   AddMedia,
   Inset,
-  insetSize,
   MEDIA_RADIUS,
   MediaControls,
   PickerWrap,
   RemoveMedia,
+  useInsetSize,
 } from './editorParts';
 import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
@@ -79,7 +79,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
   return (
     <Frame>
       {problem || isTooBig ? (
-        <PostMediaPlaceholder>
+        <PostMediaPlaceholder style={{ aspectRatio: 1 }}>
           <Icon name={IconNames.Movie} size={80} />
           {isTooBig && (
             <PostMediaPlaceholderMessage>
@@ -100,7 +100,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
 }
 
 function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeMediaItem'>) {
-  const size = insetSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
+  const size = useInsetSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
   const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
   return (
     <VideoPlayer

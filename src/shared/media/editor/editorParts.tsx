@@ -14,6 +14,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { scaleImageHeight } from '../sizes';
 
 /** Aligns media with the editor's texts. */
@@ -21,10 +22,9 @@ export const MEDIA_INSET = spacing(2);
 export const MEDIA_RADIUS = spacing(1.5);
 
 /** The size of a single picture or video: as wide as the texts, in its own shape. */
-export function insetSize(shape: Size): Size {
-  const [breadth, length] = scaleImageHeight(shape.width, shape.height);
-  const width = breadth - 2 * MEDIA_INSET;
-  return { width, height: (length * width) / breadth };
+export function useInsetSize(shape: Size): Size {
+  const width = useWindowBreadth() - 2 * MEDIA_INSET;
+  return { width, height: scaleImageHeight(shape.width, shape.height, width) };
 }
 
 interface AddMediaProps {
