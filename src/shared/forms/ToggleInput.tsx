@@ -37,6 +37,7 @@ export function ToggleInput(props: ToggleInputProps) {
             accessibilityLabel={label}
             trackColor={{ false: theme.buttonFaint, true: theme.buttonPrimary }}
             thumbColor={colors.gray1}
+            style={styles.atEnd}
             {...thumbInBrowsers}
             {...toggle}
           />
@@ -54,6 +55,8 @@ const styles = StyleSheet.create({
   text: { flex: 1, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.7 },
   label: { marginBottom: 0 },
-  switch: { width: 70, alignItems: 'flex-end' },
+  switch: { width: 70 },
+  // On the switch itself, since React Native aligns it to the start on iOS.
+  atEnd: { alignSelf: 'flex-end' },
   disabled: { opacity: 0.5 },
 });
