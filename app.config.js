@@ -43,6 +43,10 @@ module.exports = {
     entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['location', 'remote-notification'],
+      // `expo-location` has no option for it.
+      NSLocationTemporaryUsageDescriptionDictionary: {
+        Ride: 'With an approximate position, Brumo can’t record the route of your ride.',
+      },
       // The screens decide about the status bar. Built with Xcode 27, iOS ignores React Native's `StatusBar`.
       UIViewControllerBasedStatusBarAppearance: true,
     },

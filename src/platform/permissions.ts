@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import * as Location from 'expo-location';
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { Platform } from 'react-native';
@@ -11,6 +12,8 @@ export type PermissionId =
   | 'android.permission.READ_CONTACTS'
   | 'ios.permission.LOCATION_WHEN_IN_USE'
   | 'ios.permission.LOCATION_ALWAYS'
+  /** In addition to one of the others. On Android it is a location permission of its own. */
+  | 'ios.permission.EXACT_LOCATION'
   | 'ios.permission.CONTACTS'
   | 'ios.permission.APP_TRACKING_TRANSPARENCY'
   | 'notifications';
@@ -44,6 +47,19 @@ const location: Permission = {
   request: Location.requestForegroundPermissionsAsync,
 };
 
+/** The rider's answer is valid until they stop using the application. Recording a ride counts as using it. */
+const exactOnIphones: Permission = {
+  async check() {
+    const { granted, ios } = await Location.getForegroundPermissionsAsync();
+    return { granted: granted && ios?.accuracy === 'full', canAskAgain: true };
+  },
+  async request() {
+    // Brumo's own native module. "Ride" is the name of the explanation in `app.config.js`.
+    const module = requireNativeModule<{ request(purpose: 'Ride'): Promise<boolean> }>('ExactPosition');
+    return { granted: await module.request('Ride'), canAskAgain: true };
+  },
+};
+
 // Loaded on first use: expo-contacts can't be imported in tests, and expo-notifications is large.
 const loadContacts = () => require('expo-contacts') as typeof import('expo-contacts');
 const loadNotifications = () => require('expo-notifications') as typeof import('expo-notifications');
@@ -65,6 +81,7 @@ const table: Readonly<Record<PermissionId, Permission>> = {
     check: Location.getBackgroundPermissionsAsync,
     request: Location.requestBackgroundPermissionsAsync,
   },
+  'ios.permission.EXACT_LOCATION': exactOnIphones,
   'ios.permission.CONTACTS': contacts,
   'ios.permission.APP_TRACKING_TRANSPARENCY': {
     check: getTrackingPermissionsAsync,

@@ -7,6 +7,7 @@ const subjects: Readonly<Record<PermissionId, 'location' | 'contacts' | 'notific
   'android.permission.READ_CONTACTS': 'contacts',
   'ios.permission.LOCATION_WHEN_IN_USE': 'location',
   'ios.permission.LOCATION_ALWAYS': 'location',
+  'ios.permission.EXACT_LOCATION': null,
   'ios.permission.CONTACTS': 'contacts',
   'ios.permission.APP_TRACKING_TRANSPARENCY': null,
   notifications: 'notifications',

@@ -1,6 +1,7 @@
 import { type PermissionStatus, permissions } from '@/platform/permissions';
 import {
   getCurrentLocationPermission,
+  getExactLocationPermission,
   getLocationPermission,
   getTrackingTransparencyPermission,
   requestContactsPermission,
@@ -54,6 +55,16 @@ test.each([
   expect(await getLocationPermission(disclose)).toEqual(result);
   expect(asked).toEqual(questions);
 });
+
+test.each(['granted', 'denied'] as const)(
+  'an iPhone with a rough position is asked for the exact one, which is %s',
+  async (answer) => {
+    const asked = stage('ios', ['WHEN_IN_USE'], answer);
+    const { nativePermission } = await getExactLocationPermission();
+    expect(nativePermission).toBe(answer === 'granted');
+    expect(asked).toEqual(['ios.permission.EXACT_LOCATION']);
+  },
+);
 
 test('the permission that a ride notes is the best one', async () => {
   stage('android', ['COARSE_LOCATION']);

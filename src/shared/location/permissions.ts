@@ -15,6 +15,7 @@ const locationAtAllTimes: readonly PermissionId[] = [
   'android.permission.ACCESS_FINE_LOCATION',
   'ios.permission.LOCATION_ALWAYS',
 ];
+const exactLocation: readonly PermissionId[] = ['ios.permission.EXACT_LOCATION'];
 const contacts: readonly PermissionId[] = ['android.permission.READ_CONTACTS', 'ios.permission.CONTACTS'];
 const tracking: readonly PermissionId[] = ['ios.permission.APP_TRACKING_TRANSPARENCY'];
 
@@ -55,15 +56,29 @@ export async function getLocationPermission(
   return { prominentDiscolsure: true, nativePermission: status === 'granted' || (await isLocationGranted()) };
 }
 
+/** Whether a ride can be recorded: the position has to be exact. */
+export const isExactLocationGranted = async (): Promise<boolean> =>
+  (await isLocationGranted()) && isAllowed(await ask('check', exactLocation));
+
+/** Like `getLocationPermission`, but `nativePermission` is false if the rider allows only an approximate position. */
+export async function getExactLocationPermission(
+  disclose?: () => Promise<unknown>,
+): Promise<LocationPermissionResult> {
+  const result = await getLocationPermission(disclose);
+  if (!result.nativePermission || (await isExactLocationGranted())) return result;
+  return { ...result, nativePermission: isAllowed(await ask('request', exactLocation)) };
+}
+
 /** Whether the rider allows tracking across applications. Only iOS asks them. */
 export async function isTrackingTransparencyGranted(): Promise<boolean> {
-  return mayTrack(await ask('check', tracking));
+  return isAllowed(await ask('check', tracking));
 }
 
 export const getTrackingTransparencyPermission = async (): Promise<boolean> =>
-  (await isTrackingTransparencyGranted()) || mayTrack(await ask('request', tracking));
+  (await isTrackingTransparencyGranted()) || isAllowed(await ask('request', tracking));
 
-const mayTrack = (status: PermissionStatus) => status === 'granted' || status === 'unavailable';
+/** Also where the system doesn't have the permission. */
+const isAllowed = (status: PermissionStatus) => status === 'granted' || status === 'unavailable';
 
 export const getContactPermissionStatus = (): Promise<PermissionStatus> => ask('check', contacts);
 

@@ -6,14 +6,14 @@ import { showAlert } from '@/platform/alerts';
 import { openSettings } from '@/platform/systemSettings';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import {
-  getLocationPermission,
-  isLocationGranted,
+  getExactLocationPermission,
+  isExactLocationGranted,
   type LocationPermissionResult,
 } from '@/shared/location/permissions';
 import { openOrAlert } from './openOrAlert';
 
 /**
- * Whether Brumo may read the position. The permission is requested at once, since nothing here works without it. On
+ * Whether Brumo may read the exact position. The permission is requested at once, since nothing here works without it. On
  * Android a text explains the reason first: if the rider declines that, the system doesn't ask, and `onDecline` is
  * called.
  */
@@ -33,7 +33,7 @@ export function useLocationAccess(onDecline: () => void) {
     });
 
   async function ask(): Promise<LocationPermissionResult> {
-    const answer = await getLocationPermission(Platform.OS === 'android' ? disclose : undefined);
+    const answer = await getExactLocationPermission(Platform.OS === 'android' ? disclose : undefined);
     setGranted(answer.nativePermission ?? false);
     if (!answer.prominentDiscolsure) onDecline();
     return answer;
@@ -52,7 +52,7 @@ export function useLocationAccess(onDecline: () => void) {
   // The rider may have changed the permission in the system's settings.
   const isBack = useToForeground();
   useEffect(() => {
-    if (isBack) isLocationGranted().then(setGranted, logger.error);
+    if (isBack) isExactLocationGranted().then(setGranted, logger.error);
   }, [isBack]);
 
   return {
