@@ -2,6 +2,7 @@ const { existsSync } = require('node:fs');
 const {
   withBackgroundLaunch,
   withCurrentIntent,
+  withLastingActivity,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
@@ -84,6 +85,7 @@ module.exports = {
     withoutBackgroundFetch,
     withBackgroundLaunch,
     withCurrentIntent,
+    withLastingActivity,
     ...(deployment ? [] : [withoutEntitlements]),
     // Phones name fonts after their files, and so does `index.html`.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],

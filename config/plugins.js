@@ -1,6 +1,8 @@
 const {
+  AndroidConfig,
   CodeGenerator,
   IOSConfig,
+  withAndroidManifest,
   withAppDelegate,
   withEntitlementsPlist,
   withInfoPlist,
@@ -125,9 +127,23 @@ const CURRENT_INTENT = [
   ],
 ];
 
+/**
+ * Keeps Brumo's activity when the rider changes the text size or the like in Android's settings. Android would make a
+ * new one, and then no camera, gallery or cropper opens until Brumo is started anew (expo/expo issue 50386).
+ */
+const withLastingActivity = (config) =>
+  withAndroidManifest(config, ({ modResults, ...others }) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
+    const kept =
+      'density|fontScale|fontWeightAdjustment|locale|layoutDirection|navigation|touchscreen|colorMode';
+    activity['android:configChanges'] += `|${kept}`;
+    return { ...others, modResults };
+  });
+
 module.exports = {
   withBackgroundLaunch,
   withCurrentIntent,
+  withLastingActivity,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
