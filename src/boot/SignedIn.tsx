@@ -12,6 +12,7 @@ import { WhitePortal } from '@/shared/portals/WhitePortal';
 import { actionCreators } from '@/store/bootSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { WaitingLink } from './DynamicLinks';
+import { InterruptedCapture } from './InterruptedCapture';
 import { PushNotifications } from './PushNotifications';
 import { SignedInProviders } from './SignedInProviders';
 import { UnsavedRide } from './UnsavedRide';
@@ -49,6 +50,9 @@ export function SignedIn() {
               <RootNavigator viewedTutorial={viewedTutorial} />
               <LocalErrorBoundary>
                 <WaitingLink isInSetup={beginsWithSetup && !hasSettledIn} />
+              </LocalErrorBoundary>
+              <LocalErrorBoundary>
+                <InterruptedCapture />
               </LocalErrorBoundary>
               <WhitePortal name="mentions-results" />
             </ThemedBackground>

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 import { Image } from 'expo-image';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from 'expo-image-manipulator';
 import { scaleCrop } from './fitPicture';
 import type { Dimensions, ImageEdit } from './imageEdit';
 
@@ -21,6 +21,9 @@ const QUALITY = 0.85;
 /** Pictures with more pixels may not fit into a phone's memory at full size. */
 const LARGE = 24_000_000;
 
+/** The largest width and height of an imported picture: more than any screen shows. */
+const IMPORTED = 4_000;
+
 /** Makes a cropped and scaled JPEG of a local picture, which itself stays as it is. */
 export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageEdit): Promise<LocalImage> {
   const scale = scaleTo ? scaleTo.width / (crop ?? picture).width : 1;
@@ -35,11 +38,25 @@ export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageE
     editing.crop({ originX: x, originY: y, width, height });
   }
   if (scaleTo) editing.resize({ ...scaleTo });
+  const image = await save(editing);
+  // Each holds a whole picture in memory, which would otherwise be freed at some later time.
+  for (const held of [loading, loaded]) held.release();
+  if (typeof source === 'object') source.release();
+  return image;
+}
+
+/** Makes a JPEG of a picture whose size is not known. */
+export async function importImage(path: string): Promise<LocalImage> {
+  const source = await Image.loadAsync(path, { maxWidth: IMPORTED, maxHeight: IMPORTED });
+  const image = await save(ImageManipulator.manipulate(source));
+  source.release();
+  return image;
+}
+
+async function save(editing: ImageManipulatorContext): Promise<LocalImage> {
   const edited = await editing.renderAsync();
   const { uri, width, height } = await edited.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
-  // Each holds a whole picture in memory, which would otherwise be freed at some later time.
-  for (const held of [loading, loaded, editing, edited]) held.release();
-  if (typeof source === 'object') source.release();
+  for (const held of [editing, edited]) held.release();
   return { path: uri, mime: 'image/jpeg', width, height, size: new File(uri).size };
 }
 

@@ -5,7 +5,9 @@ import { fitPicture } from './fitPicture';
 import { holdsPosition } from './holdsPosition';
 import type { Dimensions } from './imageEdit';
 import { editImage, type LocalImage } from './imageEditor';
+import { withCameraNote } from './interruptedCamera';
 import { lazyLoad } from './lazyLoad';
+import { readPickedFile } from './readPickedFile';
 import { removePosition } from './removePosition';
 
 export interface PickOptions {
@@ -53,16 +55,25 @@ export const mediaPicker = {
     return finish(await launchImageLibraryAsync(toSystem(options, VideoExportPreset)), options);
   },
 
-  /** Rejects with a `PlatformFailure` "refused" when the application may not use the camera. */
-  async openCamera(options: Omit<PickOptions, 'limit'> = {}): Promise<PickedMedia[]> {
+  /**
+   * Rejects with a `PlatformFailure` "refused" when the application may not use the camera. `findInterruptedCamera`
+   * knows the purpose if the application ends meanwhile.
+   */
+  async openCamera(options: Omit<PickOptions, 'limit'> = {}, purpose?: unknown): Promise<PickedMedia[]> {
     const { launchCameraAsync, requestCameraPermissionsAsync, VideoExportPreset } = await loadPicker();
     const refusal = new PlatformFailure('refused', 'The application may not use the camera.');
     if (!(await requestCameraPermissionsAsync()).granted) throw refusal;
-    const result = await launchCameraAsync(toSystem(options, VideoExportPreset)).catch((error) => {
+    const open = () => launchCameraAsync(toSystem(options, VideoExportPreset));
+    const result = await withCameraNote(purpose, open).catch((error) => {
       // Up to Android 9 the package also asks for the storage permission, which the camera needs there.
       throw error.code === 'ERR_USER_REJECTED_PERMISSIONS' ? refusal : error;
     });
     return finish(result, options);
+  },
+
+  /** For what `findInterruptedCamera` has found. */
+  async readFile(path: string, options: PickOptions = {}): Promise<PickedMedia[]> {
+    return finish({ assets: [await readPickedFile(path, options.kind ?? 'image')] }, options);
   },
 };
 

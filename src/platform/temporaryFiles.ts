@@ -1,7 +1,8 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
 /** The folders in which the image picker and the image editor leave their files. */
-const FOLDERS = ['ImagePicker', 'ImageManipulator'];
+const PICKED = 'ImagePicker';
+const FOLDERS = [PICKED, 'ImageManipulator'];
 
 /** Old enough that the file is no longer needed for a retry, even if the rider tries again days later. */
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
@@ -14,6 +15,13 @@ export function deleteOldPickedFiles(): void {
     for (const entry of folder.list())
       if (!(entry instanceof Directory) && (entry.modificationTime ?? oldest) < oldest) entry.delete();
   }
+}
+
+/** The paths of the files that the picker has left, without empty ones. */
+export function listPickedFiles(): readonly string[] {
+  const folder = new Directory(Paths.cache, PICKED);
+  const entries = folder.exists ? folder.list() : [];
+  return entries.flatMap((entry) => (entry instanceof File && entry.size > 0 ? [entry.uri] : []));
 }
 
 /** Whether a picked file still exists. The system may delete such files when it needs the space. */

@@ -35,14 +35,15 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
   }
   const onPress = useMediaSheet({
     picker: 'imagePicker',
-    async fromCamera() {
+    async fromCamera(purpose) {
       analytics.picker_camera().send();
-      await take(mediaPicker.openCamera(options));
+      await take(mediaPicker.openCamera(options, purpose));
     },
     async fromLibrary() {
       analytics.picker_from_gallery().send();
       await take(mediaPicker.openLibrary(options));
     },
+    fromFile: (path) => take(mediaPicker.readFile(path, options)),
     setMediaLoading,
     explain: showAlert,
   });

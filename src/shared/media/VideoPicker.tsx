@@ -8,6 +8,7 @@ import { crashReports } from '@/platform/crashReports';
 import { mediaPicker, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
 import { deleteOldPickedFiles } from '@/platform/temporaryFiles';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
+import type { FormRoute } from './interruptedCapture';
 import { useMediaSheet } from './useMediaSheet';
 import { formatOf, type VideoError, validateVideo } from './validateVideo';
 
@@ -20,12 +21,14 @@ interface Props {
    * cancelled.
    */
   setMediaLoading?: (isLoading: boolean) => void;
+  /** The form to which the video leads, if this picker is not part of it. */
+  form?: FormRoute;
   /** Renders the control that opens the picker. */
   children: (picker: { onPress: () => void }) => ReactNode;
 }
 
 /** Lets the rider take a video or choose one from the library. Says why a video can't be uploaded. */
-export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, children }: Props) {
+export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, form, children }: Props) {
   const { VIDEO_COMPRESSION_SETTING: compression, VIDEO_PICKER_CLEAN_BEFORE_OPEN } = useConfig();
   const isAdmin = useIsAdmin();
   const options: PickOptions = { compression, ...videoPickerOptions, kind: 'video' };
@@ -43,17 +46,19 @@ export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, 
 
   const onPress = useMediaSheet({
     picker: 'videoPicker',
-    async fromCamera() {
+    form,
+    async fromCamera(purpose) {
       analytics.picker_record().send();
       crashReports.addBreadcrumb({ message: 'Opened device camera' });
       if (VIDEO_PICKER_CLEAN_BEFORE_OPEN) makeRoom();
-      take(await mediaPicker.openCamera(options));
+      take(await mediaPicker.openCamera(options, purpose));
     },
     async fromLibrary() {
       analytics.picker_from_gallery().send();
       crashReports.addBreadcrumb({ message: 'Opened device picker' });
       take(await mediaPicker.openLibrary(options));
     },
+    fromFile: async (path) => take(await mediaPicker.readFile(path, options)),
     setMediaLoading,
     explain,
   });

@@ -6,11 +6,11 @@ import { useOpenClubComposer } from './useOpenClubComposer';
 
 /** The floating button with which members write a post or share a video in the club. */
 export function ClubPostComposeButton({ club }: { club: Club }) {
-  const { composePost, composeVideoPost } = useOpenClubComposer(club);
+  const { composePost, composeVideoPost, videoPost } = useOpenClubComposer(club);
   return (
     <MultiActionButton>
       <PostComposeButton onPress={composePost} />
-      <VideoComposeButton onPress={composeVideoPost} />
+      <VideoComposeButton onPress={composeVideoPost} post={videoPost} />
     </MultiActionButton>
   );
 }

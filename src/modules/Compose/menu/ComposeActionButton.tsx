@@ -21,7 +21,7 @@ interface ComposeActionButtonProps {
 /** The floating button of the feed and of the rider's own profile, to write a post, share a video, and more. */
 export function ComposeActionButton({ composeNavigationParamOverrides }: ComposeActionButtonProps) {
   const { HOLIDAY_TOGGLE_ENABLED } = useConfig();
-  const { composePost, composeVideoPost } = useOpenComposer(composeNavigationParamOverrides);
+  const { composePost, composeVideoPost, videoPost } = useOpenComposer(composeNavigationParamOverrides);
 
   return (
     <MultiActionButton
@@ -32,7 +32,7 @@ export function ComposeActionButton({ composeNavigationParamOverrides }: Compose
       {HOLIDAY_TOGGLE_ENABLED && <GiftButton />}
       <EventComposeButton />
       <PostComposeButton onPress={composePost} />
-      <VideoComposeButton onPress={composeVideoPost} />
+      <VideoComposeButton onPress={composeVideoPost} post={videoPost} />
       <TrackComposeButton />
     </MultiActionButton>
   );

@@ -1,15 +1,23 @@
 import { useState } from 'react';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { ClientMediaType, UploadTypes } from '@/model/entities';
+import { UploadTypes } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { toLocalMedia } from '@/shared/media/localMedia';
 import { VideoPicker } from '@/shared/media/VideoPicker';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 
-/** The menu entry for a video post. The rider picks the video first, and `onPress` gets it for the compose screen. */
-export function VideoComposeButton({ onPress }: { onPress: (params: ComposeParams) => void }) {
+interface Props {
+  /** Gets the video for the composer. */
+  onPress: (video: ComposeParams) => void;
+  /** The composer's parameters before there is a video. */
+  post: ComposeParams;
+}
+
+/** The menu entry for a video post. The rider picks the video first, and then gets to the composer. */
+export function VideoComposeButton({ onPress, post }: Props) {
   // Preparing a long video can take minutes. An overlay blocks the screen meanwhile, as leaving it would lose the
   // video.
   const [isPreparing, setPreparing] = useState(false);
@@ -17,10 +25,10 @@ export function VideoComposeButton({ onPress }: { onPress: (params: ComposeParam
     <>
       <VideoPicker
         setMediaLoading={setPreparing}
+        form={{ name: SignedInRoutes.Compose, params: post }}
         videoSetter={(videos) =>
           onPress({
             localMedia: toLocalMedia(videos, UploadTypes.video),
-            defaultMediaType: ClientMediaType.video,
             setMediaLoading: true,
           })
         }

@@ -15,13 +15,21 @@ export function useOpenComposer(destination: ComposeParams = {}) {
     navigation.navigate(SignedInRoutes.Compose, { ...ownPost, ...destination, ...params });
   const title = (kind: 'imagePost' | 'videoPost') =>
     I18n.t(`client.newsFeedTab.composeScreen.composeTypeTitle.${kind}`);
+  const videoPost: ComposeParams = {
+    ...ownPost,
+    ...destination,
+    composeTitle: title('videoPost'),
+    defaultMediaType: ClientMediaType.video,
+  };
   return {
     composePost: () =>
       compose({
         composeTitle: title('imagePost'),
         defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
       }),
-    composeVideoPost: (video: ComposeParams) => compose({ ...video, composeTitle: title('videoPost') }),
+    composeVideoPost: (video: ComposeParams) => compose({ ...videoPost, ...video }),
+    /** The composer's parameters before there is a video. */
+    videoPost,
   };
 }
 

@@ -35,8 +35,6 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   // The gallery itself is ready at once: each picture has its own spinner.
   useEffect(() => tellReady(), []);
 
-  // Not the number of pictures: after one was removed, the new one would get another's place.
-  const nextSort = 1 + Math.max(-1, ...items.map(({ sort }) => sort));
   const addTile = items.length < maxItems && (
     // A new key at each change: browsers would scroll along with the tile, past the pictures that were just added.
     <PickerWrap
@@ -47,9 +45,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
         imagePickerOptions={{ limit: maxItems - items.length }}
         setMediaLoading={tellLoading}
         imageSetter={(pictures) =>
-          addMedia(
-            toLocalMedia(pictures, UploadTypes.image, nextSort).map((file) => ({ ...file, featured: false })),
-          )
+          addMedia(toLocalMedia(pictures, UploadTypes.image).map((file) => ({ ...file, featured: false })))
         }
       >
         {({ onPress }) => <AddMedia onPress={onPress} />}

@@ -40,7 +40,12 @@ export function MediaPreviewDefaults(props: Props) {
     clearMediaEnabled: true,
     defaultMediaType: 'gallery',
     setMediaLoading: onMediaLoading,
-    addMedia: (files) => newest.current.onLocalMediaChange([...newest.current.localMedia, ...files]),
+    addMedia(files) {
+      const { mediaGallery, localMedia, onLocalMediaChange } = newest.current;
+      // Not the number of pictures: after one was removed, the new one would get another's place.
+      const next = 1 + Math.max(-1, ...[...mediaGallery, ...localMedia].map(({ sort }) => sort));
+      onLocalMediaChange([...localMedia, ...files.map((file, index) => ({ ...file, sort: next + index }))]);
+    },
     swapMedia: (old, file) => onLocalMediaChange([...without(localMedia, old), file]),
     removeMediaItem(item) {
       if (item.isLocal) return onLocalMediaChange(without(localMedia, item));
