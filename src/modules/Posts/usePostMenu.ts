@@ -86,7 +86,8 @@ export function usePostMenu({
 
   function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
-    const change = saveSettings(store, { channels: { [channels.post(postId)]: setting } });
+    const channel = channels.post(postId);
+    const change = saveSettings(store, { channels: { [channel]: setting } });
     void carryOut(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
   }
 

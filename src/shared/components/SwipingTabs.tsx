@@ -53,7 +53,7 @@ export function SwipingTabs<Key extends string>({
   onIndexChange,
   renderPage,
   isSwipeable = true,
-  renderTabBar = (bar) => <StyledTabBar {...bar} />,
+  renderTabBar = renderStyledTabBar,
   header,
 }: SwipingTabsProps<Key>) {
   const [position] = useState(() => new Animated.Value(index));
@@ -132,6 +132,8 @@ export function SwipingTabs<Key extends string>({
     </View>
   );
 }
+
+const renderStyledTabBar = (bar: TabBarProps) => <StyledTabBar {...bar} />;
 
 /** The scroll position of one tab's list. */
 class TabList {

@@ -62,6 +62,15 @@ export function useFormDraft<Form extends object, Saved = void>(
   const change: FormDraft<Form, Saved>['change'] = (changes) =>
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
+  function keep(form: Form) {
+    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form }));
+  }
+
+  function discard() {
+    isDone.current = true;
+    store.dispatch(actionCreators.dropDraft(key));
+  }
+
   useAutosave(form, () => {
     if (isDone.current) return;
     if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.dropDraft(key));
@@ -76,19 +85,10 @@ export function useFormDraft<Form extends object, Saved = void>(
     );
   }, [resumed, begun]);
 
-  function keep(form: Form) {
-    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form }));
-  }
-
-  function discard() {
-    isDone.current = true;
-    store.dispatch(actionCreators.dropDraft(key));
-  }
-
-  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved) => {
+  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved, wasEarlier) => {
     const rest = options.rest?.(saved, form);
     // The rider has come back to the form and continues with the rest.
-    if (rest && isStillSaving) return setForm(rest);
+    if (rest && wasEarlier) return setForm(rest);
     discard();
     if (rest) keep(rest);
     options.onSaved(saved);

@@ -18,7 +18,7 @@ export function useAutosave(written: unknown, keep: () => void): void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each change
   useEffect(() => {
-    timer.current ??= setTimeout(() => keepNow(), PAUSE_MS);
+    if (!timer.current) timer.current = setTimeout(() => keepNow(), PAUSE_MS);
   }, [written]);
   useEffect(() => {
     const stopListening = appState.listen((state) => state === 'background' && keepNow());

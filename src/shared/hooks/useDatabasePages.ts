@@ -67,9 +67,10 @@ export function useDatabasePages<Data>(
   useEffect(() => {
     if (isPaused) return;
     if (!ref) logger.error('Invalid ref supplied for a list of the Realtime Database');
+    const end = direction === 'asc' ? 'first' : 'last';
     return realtimeDatabase.listen(
       ref || null,
-      { orderByChild, [direction === 'asc' ? 'first' : 'last']: pageSize * asked.page },
+      { orderByChild, [end]: pageSize * asked.page },
       (snapshot) =>
         setFound((old) =>
           shareStructure(old, {

@@ -8,9 +8,10 @@ export const isBeingSent = (name: string): boolean => pending.has(name);
 
 /**
  * Prevents duplicate submissions, also after the rider has left the screen and come back. Returns a function that
- * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens.
+ * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens, and
+ * whether an earlier one has sent it.
  */
-export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
+export function useSendOnce<Sent>(name: string, onSent: (sent: Sent, wasEarlier: boolean) => void) {
   const [isStillSending, setStillSending] = useState(() => pending.has(name));
   const takeOver = useEffectEvent(onSent);
   useEffect(() => {
@@ -21,7 +22,7 @@ export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
       take?.();
     };
     pending.get(name)?.then(
-      (sent) => end(() => takeOver(sent as Sent)),
+      (sent) => end(() => takeOver(sent as Sent, true)),
       // The screen that sent the request reports the error.
       () => end(),
     );
@@ -33,11 +34,7 @@ export function useSendOnce<Sent>(name: string, onSent: (sent: Sent) => void) {
   async function send(task: () => Promise<Sent>): Promise<void> {
     const sending = task();
     pending.set(name, sending);
-    try {
-      onSent(await sending);
-    } finally {
-      pending.delete(name);
-    }
+    await sending.then((sent) => onSent(sent, false)).finally(() => pending.delete(name));
   }
   return [send, isStillSending] as const;
 }

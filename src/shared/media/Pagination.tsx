@@ -21,12 +21,14 @@ const MOVE_MS = 200;
 /**
  * A dot for each slide. If there are many, only some are visible, with the current one in the middle where possible.
  */
-export function Pagination({ index, total, dot = <Dot />, activeDot = <ActiveDot /> }: PaginationProps) {
+export function Pagination({ index, total, dot, activeDot }: PaginationProps) {
   if (total < 2) return null;
   // Renders only the dots near the current one: a gallery may have dozens of pictures.
   const first = Math.max(0, index - SEEN);
   const places = [...Array(total).keys()].slice(first, index + SEEN + 1);
-  const dots = places.map((place) => <Fragment key={place}>{place === index ? activeDot : dot}</Fragment>);
+  const dots = places.map((place) => (
+    <Fragment key={place}>{place === index ? (activeDot ?? <ActiveDot />) : (dot ?? <Dot />)}</Fragment>
+  ));
   return (
     <Window aria-hidden>
       {total > SEEN ? (

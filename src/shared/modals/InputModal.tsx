@@ -73,7 +73,7 @@ function Editor<Edited extends object>({
     if (isOpen.current) close();
   }
 
-  const { read = (text: string) => text, ...look } = kinds[propertyKey] ?? {
+  const { read, ...look } = kinds[propertyKey] ?? {
     validator: validatorType,
     validatorParams,
   };
@@ -86,7 +86,7 @@ function Editor<Edited extends object>({
         {...look}
         {...field}
         value={String(value ?? '')}
-        onChangeText={(text) => setValue(read(text))}
+        onChangeText={(text) => setValue(read ? read(text) : text)}
         onValidityChange={setValid}
       />
       <Buttons>

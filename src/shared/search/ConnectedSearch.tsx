@@ -10,10 +10,10 @@ interface ConnectedSearchProps {
 }
 
 /** Shows its children once the search has responded, or an error with a retry button. */
-export function ConnectedSearch({ children, placeholder = <ListSpinner /> }: ConnectedSearchProps) {
+export function ConnectedSearch({ children, placeholder }: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
   const hasAnswer = useSearchState(({ found }) => found !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasAnswer ? children : placeholder;
+  return hasAnswer ? children : (placeholder ?? <ListSpinner />);
 }

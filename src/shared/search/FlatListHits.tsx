@@ -23,7 +23,7 @@ export function FlatListHits<Hit>({
   filterFunction,
   sortFunction,
   renderFlatlisItem,
-  noResultsComponent = <NothingFound />,
+  noResultsComponent,
   ...list
 }: FlatListHitsProps<Hit>) {
   const hits = useHits<Hit>();
@@ -34,7 +34,7 @@ export function FlatListHits<Hit>({
       data={sortFunction ? [...kept].sort(sortFunction) : kept}
       keyExtractor={({ objectID }) => objectID}
       renderItem={renderFlatlisItem}
-      empty={noResultsComponent}
+      empty={noResultsComponent ?? <NothingFound />}
     />
   );
 }
