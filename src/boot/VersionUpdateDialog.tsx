@@ -21,6 +21,13 @@ type Dialog = 'hidden' | 'optional' | 'forced';
 /** A forced update stays forced, whatever the configuration says later. */
 const next = (dialog: Dialog, wanted: Dialog): Dialog => (dialog === 'forced' ? dialog : wanted);
 
+/** Throws if a version can't be read. */
+function dialogFor(versions: Omit<ReturnType<typeof useVersions>, 'isCheckable'>): Dialog {
+  const { appVersion, minimumVersion, preferredMinVersion } = versions;
+  if (isNewerVersion(minimumVersion, appVersion)) return 'forced';
+  return isNewerVersion(preferredMinVersion, appVersion) ? 'optional' : 'hidden';
+}
+
 /** Asks riders with an old version to update. Below the minimum version the dialog can't be closed. */
 export function VersionUpdateDialog() {
   const { appVersion, minimumVersion, preferredMinVersion, isCheckable } = useVersions();
@@ -32,12 +39,12 @@ export function VersionUpdateDialog() {
     if (!isCheckable) return;
     const versions = { appVersion, minimumVersion, preferredMinVersion };
     try {
-      const forceUpdate = isNewerVersion(minimumVersion, appVersion);
-      if (!forceUpdate && !isNewerVersion(preferredMinVersion, appVersion)) return;
-      change(forceUpdate ? 'forced' : 'optional');
+      const wanted = dialogFor(versions);
+      if (wanted === 'hidden') return;
+      change(wanted);
       events()
         .rendered()
-        .sendWithParameters({ forceUpdate, ...versions });
+        .sendWithParameters({ forceUpdate: wanted === 'forced', ...versions });
     } catch (error) {
       logger.warn(error);
       events()

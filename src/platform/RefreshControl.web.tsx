@@ -44,6 +44,7 @@ export function RefreshControl({
   inverted,
 }: Props) {
   const direction = inverted ? -1 : 1;
+  const edge = inverted ? 'bottom' : 'top';
   const frame = useRef<HTMLDivElement>(null);
   const disc = useRef<HTMLDivElement>(null);
   const start = useRef<Point>(undefined);
@@ -87,15 +88,15 @@ export function RefreshControl({
     place(disc.current, direction * pulled.current, true);
   }
 
-  function end() {
-    if (start.current && (pulled.current ?? 0) >= REST) onRefresh?.();
-    cancel();
-  }
-
   function cancel() {
     start.current = undefined;
     // Hides the spinner again, unless the refresh has started by now.
     if (pulled.current !== undefined) place(disc.current, 0);
+  }
+
+  function end() {
+    if (start.current && (pulled.current ?? 0) >= REST) onRefresh?.();
+    cancel();
   }
 
   /** A mouse also clicks when it is released after a pull. */
@@ -129,7 +130,7 @@ export function RefreshControl({
         aria-hidden={!refreshing}
         style={{
           ...styles.disc,
-          [inverted ? 'bottom' : 'top']: progressViewOffset - SIZE,
+          [edge]: progressViewOffset - SIZE,
           backgroundColor: progressBackgroundColor?.toString(),
         }}
       >

@@ -348,6 +348,8 @@ export function VirtualList<Item>({
     );
   });
   const trail = sizes.ofAll(keys.slice(range.end));
+  const before = horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop';
+  const after = horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom';
   const view = (
     <View
       ref={box}
@@ -367,8 +369,8 @@ export function VirtualList<Item>({
             display: 'flex',
             flexShrink: 0,
             flexDirection: horizontal ? 'row' : 'column',
-            [horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop']: range.lead,
-            [horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom']: trail,
+            [before]: range.lead,
+            [after]: trail,
           }}
         >
           {inverted ? [...cells].reverse() : cells}

@@ -13,13 +13,15 @@ interface Moments {
   readonly onFailure?: () => void;
 }
 
+const nothing = () => {};
+
 /**
  * Signs a rider in with the session that `request` gets from the server, or does nothing if there is none because the
  * rider has cancelled. Errors are shown to the rider.
  */
 export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
-  { onAccepted, onFailure }: Moments = {},
+  { onAccepted = nothing, onFailure = nothing }: Moments = {},
 ) {
   const [hasSucceeded, setSucceeded] = useState(false);
   const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
@@ -30,11 +32,11 @@ export function useLogin<Input extends unknown[]>(
     try {
       const session = await request(...input);
       if (!session) return;
-      onAccepted?.();
+      onAccepted();
       await succeed(session);
       setSucceeded(true);
     } catch (error) {
-      onFailure?.();
+      onFailure();
       // After a wrong password there is no session to end, and a logout would drop a link that waits for the sign-in.
       if (getCurrentUser()) dispatch(actionCreators.logout());
       throw error;

@@ -47,7 +47,7 @@ export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
         awaitRest();
       },
       onCameraChanged(state: MapState) {
-        movedByRider.current ||= state.gestures.isGestureActive;
+        if (state.gestures.isGestureActive) movedByRider.current = true;
         camera.current = state;
         awaitRest();
       },

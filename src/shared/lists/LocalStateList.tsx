@@ -30,6 +30,9 @@ export function toLocalPage<Item>({ data = [], cursors }: PaginatedResponse<Item
 }
 
 function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: LocalStateListProps<Item>) {
+  // The compiler doesn't support functions that call themselves.
+  'use no memo';
+
   const [items, setItems] = useState<readonly Item[]>([]);
   const [nextCursor, setNextCursor] = useState<string | null>();
   const [isLoading, setIsLoading] = useState(true);

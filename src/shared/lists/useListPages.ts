@@ -28,6 +28,9 @@ interface Inputs extends ListDataSource {
 
 /** Loads the pages of a list into the feed slice. */
 export function useListPages(list: Inputs) {
+  // The compiler doesn't support functions that call later ones. They would differ for each render anyway, as `list` does.
+  'use no memo';
+
   const { namespace } = list;
   const store = useAppStore();
   const notificationBar = useNotificationBar();

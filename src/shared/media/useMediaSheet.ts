@@ -24,18 +24,18 @@ interface MediaSheet {
 export function useMediaSheet({ picker, form, setMediaLoading, explain, ...sources }: MediaSheet) {
   const texts = `client.newsFeedTab.composeScreen.${picker}` as const;
 
-  async function run(pick: () => Promise<void>) {
+  function report(error: unknown) {
+    const isRefused = error instanceof PlatformFailure && error.code === 'refused';
+    if (!isRefused) logger.error(error);
+    const reason = isRefused ? 'permissionsError' : 'generalError';
+    explain({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
+  }
+
+  function run(pick: () => Promise<void>) {
     setMediaLoading?.(true);
-    try {
-      await pick();
-    } catch (error) {
-      const isRefused = error instanceof PlatformFailure && error.code === 'refused';
-      if (!isRefused) logger.error(error);
-      const reason = isRefused ? 'permissionsError' : 'generalError';
-      explain({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
-    } finally {
-      setMediaLoading?.(false);
-    }
+    return pick()
+      .catch(report)
+      .finally(() => setMediaLoading?.(false));
   }
 
   const purpose = useCapturePurpose(picker, form, (path) => void run(() => sources.fromFile(path)));

@@ -124,7 +124,7 @@ function useDeletion(me: string, known: readonly Room[] | undefined) {
       // Only the answer may have been lost, while the room was deleted.
       const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
       if (!isGone && !isAlreadyGone(error)) {
-        setDeleted(({ [roomId]: _, ...others }) => others);
+        setDeleted((others) => ({ ...others, [roomId]: 0 }));
         notificationBar.error(error, I18n.t('client.errors.general'));
         return;
       }

@@ -25,6 +25,12 @@ const texts = 'client.contacts.facebook';
 const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
+async function findFriends(token: FacebookToken): Promise<readonly RiderSummary[]> {
+  type Answer = { readonly data?: readonly RiderSummary[] };
+  const { data } = await createAction<Answer>(ActionTypes.SAVE_FACEBOOK_FRIENDS, { token });
+  return data?.data ?? [];
+}
+
 /** The riders among the rider's Facebook friends. */
 export function Facebook() {
   const store = useAppStore();
@@ -51,12 +57,9 @@ export function Facebook() {
     notificationBar.clearError();
     contactsEvent.facebookSave().send();
     try {
-      const { data } = await createAction<{ readonly data?: readonly RiderSummary[] }>(
-        ActionTypes.SAVE_FACEBOOK_FRIENDS,
-        { token },
-      );
-      if (data?.data?.length) {
-        store.dispatch(setFacebookMatches(data.data));
+      const found = await findFriends(token);
+      if (found.length > 0) {
+        store.dispatch(setFacebookMatches(found));
         contactsEvent.facebookMatchesFound().send();
       }
       store.dispatch(setLastSavedFacebookContact(Date.now()));

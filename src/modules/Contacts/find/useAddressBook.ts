@@ -25,6 +25,9 @@ const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
 export type SearchState = 'running' | 'failed' | 'done';
 
+const askForPermission = async (): Promise<PermissionStatus> =>
+  (await requestContactsPermission()) ? 'granted' : getContactPermissionStatus();
+
 /** The phone's address book and the riders in it. `permission` is undefined until it is known. */
 export function useAddressBook() {
   const store = useAppStore();
@@ -123,7 +126,7 @@ export function useAddressBook() {
       contactsEvent.requestContacts().sendWithParameters({ permission });
       try {
         if (permission === 'blocked') await openSettings();
-        else await read((await requestContactsPermission()) ? 'granted' : await getContactPermissionStatus());
+        else await read(await askForPermission());
       } catch (error) {
         contactsEvent.requestError().send();
         reportError(error);

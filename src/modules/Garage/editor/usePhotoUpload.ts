@@ -1,5 +1,5 @@
 import { ignoreSessionEnded } from '@/core/sessionEnded';
-import type { GalleryItem, LocalMedia, ProductType } from '@/model/records';
+import type { GalleryItem, LocalMedia, Product, ProductType } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
@@ -68,11 +68,12 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
   }
 
   return (form: ProductForm<Kind>): Promise<void> => sendPhotos(form).catch(ignoreSessionEnded);
-
-  function withMedia(product: Kind, media: readonly GalleryItem[]): Kind {
-    return { ...product, mediaGallery: { ...product.mediaGallery, media } };
-  }
 }
+
+const withMedia = <Kind extends Product>(product: Kind, media: readonly GalleryItem[]): Kind => ({
+  ...product,
+  mediaGallery: { ...product.mediaGallery, media },
+});
 
 /** A picked photo as an item of the gallery. The server replaces the key by one that ends in the same name. */
 function toPhoto(file: LocalMedia, key: string): GalleryItem[] {

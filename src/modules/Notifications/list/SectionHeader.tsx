@@ -25,12 +25,8 @@ function MarkAllAsRead() {
   const { textButtonPrimary } = useTheme();
   const [markAll, isMarking] = useAsyncTask(async () => {
     serverCount.expect(() => 0);
-    try {
-      await readAll(store);
-    } finally {
-      // The command may have failed, or another notification may have arrived meanwhile.
-      void serverCount.refresh();
-    }
+    // The command may have failed, or another notification may have arrived meanwhile.
+    await readAll(store).finally(() => void serverCount.refresh());
   }, I18n.t('client.errors.general'));
   return (
     <TextButton

@@ -35,6 +35,7 @@ export function UpdatePasswordScreen() {
     try {
       await requestUpdatePassword({ password, newPassword });
     } catch (error) {
+      setSaving(false);
       // The failure is logged already, without the passwords. When the server has not answered, the new password may be
       // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
@@ -43,9 +44,8 @@ export function UpdatePasswordScreen() {
         message: I18n.t(`${texts}.errors.authorizationError`),
       });
       return;
-    } finally {
-      setSaving(false);
     }
+    setSaving(false);
     // The credentials stored on the device are no longer valid.
     wipeCredentials().catch((error) => logger.warn(error));
     toast.showSuccess(I18n.t(`${texts}.successMessage`));

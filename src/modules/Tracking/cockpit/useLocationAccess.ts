@@ -40,10 +40,13 @@ export function useLocationAccess(onDecline: () => void) {
   }
 
   function askOnce(): Promise<LocationPermissionResult> {
-    underWay.current ??= ask().finally(() => {
-      underWay.current = undefined;
-    });
-    return underWay.current;
+    const asking =
+      underWay.current ??
+      ask().finally(() => {
+        underWay.current = undefined;
+      });
+    underWay.current = asking;
+    return asking;
   }
 
   const askAtFirst = useEffectEvent(() => void askOnce().catch(logger.error));

@@ -43,15 +43,10 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
   }
 
   async function finish(): Promise<void> {
-    setFinishing(true);
-    try {
-      await recorder.finish();
-      const initData = await buildFinishedRide(recorder.getRide());
-      TopLevelNavigation.navigate(SignedInRoutes.ComposeTracking, { initData });
-      close();
-    } finally {
-      setFinishing(false);
-    }
+    await recorder.finish();
+    const initData = await buildFinishedRide(recorder.getRide());
+    TopLevelNavigation.navigate(SignedInRoutes.ComposeTracking, { initData });
+    close();
   }
 
   return {
@@ -79,7 +74,10 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
       count('tracking_start');
       await recorder.start();
     }),
-    finish: once(finish),
+    finish: once(() => {
+      setFinishing(true);
+      return finish().finally(() => setFinishing(false));
+    }),
     cancel: () =>
       showAlert({
         title: I18n.t(`${cancelTexts}.title`),

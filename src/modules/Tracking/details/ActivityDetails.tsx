@@ -46,7 +46,6 @@ const texts = 'client.activities.activityDetails';
 export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams, 'ActivityDetails'>) {
   const { post, loading, error, fetch } = useFetchPost(route.params.activityId);
   const isBlocked = useIsBlocked(post.data && post.ownerId);
-  return <ThemedBackground>{draw()}</ThemedBackground>;
 
   function draw() {
     if (isRide(post) && !isBlocked && !post.isDeleted) return <Ride post={post} />;
@@ -67,6 +66,8 @@ export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams
       />
     );
   }
+
+  return <ThemedBackground>{draw()}</ThemedBackground>;
 }
 
 const isRide = (post: StoredPost): post is RidePost => post.data?.type === PostType.Activity;

@@ -20,8 +20,8 @@ interface Props extends MediaEditing {
 /** The editor of a single picture, in its own shape or in that of the picker's options. */
 export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
-  const window = useWindowDimensions();
-  const { width = window.width, height = window.width } = shape ?? item?.meta ?? {};
+  const { width: breadth } = useWindowDimensions();
+  const { width = breadth, height = breadth } = shape ?? item?.meta ?? {};
   const size = useInsetSize({ width, height });
   if (!item)
     return (
