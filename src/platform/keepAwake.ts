@@ -4,7 +4,10 @@ const TAG = 'brumo';
 
 /** Keeps the screen on until the returned function is called. */
 export function keepAwake(): () => void {
-  // A failure is harmless: the screen turns off as usual.
-  const isAwake = activateKeepAwakeAsync(TAG).catch(() => {});
+  // Released first: after Android has recreated the activity, the package believes that the new one is still
+  // kept awake. A failure is harmless: the screen turns off as usual.
+  const isAwake = deactivateKeepAwake(TAG)
+    .then(() => activateKeepAwakeAsync(TAG))
+    .catch(() => {});
   return () => void isAwake.then(() => deactivateKeepAwake(TAG)).catch(() => {});
 }
