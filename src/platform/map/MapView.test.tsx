@@ -9,7 +9,7 @@ jest.mock('../location', () => ({ watchPosition: jest.fn(() => () => {}) }));
 
 const setCamera = jest.fn();
 /** The ids of the layers, the topmost one last. */
-let mockLayers: string[] = [];
+const mockLayers: string[] = [];
 
 jest.mock('@rnmapbox/maps', () => ({
   __esModule: true,
@@ -30,13 +30,14 @@ function MockChildren({ children }: { children?: ReactNode }) {
   return children;
 }
 
-/** As in the real library, a layer moves when `aboveLayerID` changes, and is on top without it. */
-function MockLayer({ id, aboveLayerID }: { id: string; aboveLayerID?: string }) {
+/** As in the real library, a layer without `belowLayerID` is on top. An iPhone may lose one that is moved. */
+function MockLayer({ id, belowLayerID }: { id: string; belowLayerID?: string }) {
+  const [place] = useState(belowLayerID);
   useEffect(() => {
-    mockLayers = mockLayers.filter((other) => other !== id);
-    const place = aboveLayerID ? mockLayers.indexOf(aboveLayerID) + 1 : mockLayers.length;
-    mockLayers.splice(place, 0, id);
-  }, [id, aboveLayerID]);
+    if (belowLayerID !== place) return;
+    mockLayers.splice(place ? mockLayers.indexOf(place) : mockLayers.length, 0, id);
+    return () => void mockLayers.splice(mockLayers.indexOf(id), 1);
+  }, [id, place, belowLayerID]);
   return null;
 }
 
@@ -86,7 +87,8 @@ test('a line that is added later lies below the lines after it, and below the ri
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   hear(0);
   rerender(draw('past edge', 'past route', 'edge', 'route', 'start'));
-  expect(mockLayers.slice(1)).toEqual(['past edge', 'past route', 'edge', 'route', 'start', 'riderSymbol']);
+  const shown = mockLayers.filter((id) => id !== 'above-sources');
+  expect(shown).toEqual(['past edge', 'past route', 'edge', 'route', 'start', 'riderSymbol']);
 });
 
 /** The rider is at this longitude. */

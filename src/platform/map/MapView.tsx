@@ -73,9 +73,9 @@ export function MapView(props: MapViewProps) {
     >
       <Mapbox.Camera ref={attachCamera} defaultSettings={initialCamera} />
       <Mapbox.Images images={images} />
-      <Mapbox.BackgroundLayer id={BELOW_SOURCES} style={{ visibility: 'none' }} />
+      <Mapbox.BackgroundLayer id={ABOVE_SOURCES} style={{ visibility: 'none' }} />
       {sources?.map((source, index) => (
-        <Source key={source.id} {...source} above={sources[index - 1]?.layer.id ?? BELOW_SOURCES} />
+        <Source key={idsOf(sources.slice(0, index + 1))} {...source} />
       ))}
       {userPosition && (
         <PhonePuck
@@ -90,13 +90,18 @@ export function MapView(props: MapViewProps) {
 }
 
 /**
- * An invisible layer below all sources. The first source refers to it, since a layer without `above` would
- * cover those that are there already.
+ * An invisible layer between the sources and the rider's dot. Each source is added directly below it, and so above the
+ * earlier ones.
  */
-const BELOW_SOURCES = 'below-sources';
+const ABOVE_SOURCES = 'above-sources';
 
-/** `above` is the id of the layer below this one. */
-function Source({ id, shape, layer, onPress, above }: MapSource & { above: string }) {
+/**
+ * As the key of a source, it adds the source again when those before it change. A layer's place can't be changed later:
+ * iPhones lose a layer that has to move above a new one.
+ */
+const idsOf = (sources: readonly MapSource[]) => sources.map(({ id }) => id).join();
+
+function Source({ id, shape, layer, onPress }: MapSource) {
   return (
     <Mapbox.ShapeSource
       id={id}
@@ -110,13 +115,13 @@ function Source({ id, shape, layer, onPress, above }: MapSource & { above: strin
       {layer.type === 'line' ? (
         <Mapbox.LineLayer
           id={layer.id}
-          aboveLayerID={above}
+          belowLayerID={ABOVE_SOURCES}
           style={{ lineColor: layer.color, lineWidth: layer.width, lineJoin: layer.join }}
         />
       ) : (
         <Mapbox.SymbolLayer
           id={layer.id}
-          aboveLayerID={above}
+          belowLayerID={ABOVE_SOURCES}
           style={{
             iconImage: ['get', 'icon'],
             iconSize: ['coalesce', ['get', 'size'], 1],
