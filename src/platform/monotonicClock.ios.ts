@@ -1,4 +1,5 @@
+import { estimatedNow } from './estimatedNow';
 import type * as MonotonicClock from './monotonicClock';
 
-/** On iPhones `performance.now()` also counts during sleep. */
-export const monotonicNow: typeof MonotonicClock.monotonicNow = () => performance.now();
+/** React Native's clock stops while an iPhone sleeps, as it does during a long pause of a ride. */
+export const monotonicNow: typeof MonotonicClock.monotonicNow = estimatedNow;

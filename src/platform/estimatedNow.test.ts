@@ -1,0 +1,19 @@
+import { stageAppState } from '../../test/stageAppState';
+
+test('counts the sleep of a device in the background, and ignores a clock that is set in the foreground', async () => {
+  const turn = stageAppState();
+  const { estimatedNow } = await import('./estimatedNow');
+  const start = estimatedNow();
+  const passed = () => Math.round((estimatedNow() - start) / 1_000);
+  /** Only the clock with the date goes on. */
+  const skip = (seconds: number) => jest.setSystemTime(Date.now() + 1_000 * seconds);
+
+  turn('background');
+  jest.advanceTimersByTime(5_000);
+  skip(1_800);
+  expect(passed()).toBe(1_805);
+  turn('active');
+  skip(86_400);
+  jest.advanceTimersByTime(5_000);
+  expect(passed()).toBe(1_810);
+});

@@ -1,0 +1,25 @@
+import { appState } from './appState';
+
+/** Grows while the device sleeps, as `performance.now()` stops, and changes when somebody sets the clock. */
+const difference = () => Date.now() - performance.now();
+
+/**
+ * An estimate of how long the device has slept: while the application is in the background, any change of the
+ * difference counts as sleep.
+ */
+let slept = 0;
+/** The difference when the application went to the background; undefined while it is in the foreground. */
+let whenLeft = appState.current() === 'background' ? difference() : undefined;
+
+appState.listen((state) => {
+  if (state === 'background') {
+    whenLeft ??= difference();
+  } else if (whenLeft !== undefined) {
+    slept += difference() - whenLeft;
+    whenLeft = undefined;
+  }
+});
+
+/** For systems without a monotonic clock that also counts during sleep. */
+export const estimatedNow = (): number =>
+  performance.now() + slept + (whenLeft === undefined ? 0 : difference() - whenLeft);
