@@ -8,9 +8,12 @@ const TASK = 'ride-recording';
 
 // iOS may launch the application in the background just to deliver positions, and looks for the task as soon
 // as the bundle has run. So `src/index.ts` imports the recorder, and with it this file.
-TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, async ({ data, error }) => {
-  if (error) backgroundLocationEvents.emitObstacle((await explainFailure()).code);
-  else await backgroundLocationEvents.emit((data.locations ?? []).map(withKnownHeight));
+TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, ({ data, error }) => {
+  if (error) void explainFailure().then(({ code }) => backgroundLocationEvents.emitObstacle(code));
+  else backgroundLocationEvents.emit((data.locations ?? []).map(withKnownHeight));
+  // Never resolves, and nothing waits for it. Until version 58, `expo-task-manager` removes a finished task from a list
+  // to which another thread may just add the next position. That can crash the application in the middle of a ride.
+  return new Promise(() => {});
 });
 
 /** When the altitude is unknown, iPhones report an altitude of 0 with an accuracy of 0 or less. */

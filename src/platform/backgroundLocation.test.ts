@@ -16,6 +16,8 @@ test('a height that an iPhone does not know is none', async () => {
   ];
   const locations = told.map(([altitude, altitudeAccuracy]) => ({ coords: { altitude, altitudeAccuracy } }));
   const [[, run] = []] = jest.mocked(defineTask).mock.calls;
-  await run?.({ data: { locations }, error: null, executionInfo: { eventId: '', taskName: '' } });
+  const end = run?.({ data: { locations }, error: null, executionInfo: { eventId: '', taskName: '' } });
   expect(heights).toEqual([520, null, null, -3]);
+  // The package can crash when a task ends.
+  await expect(Promise.race([end, Promise.resolve('running')])).resolves.toBe('running');
 });

@@ -23,7 +23,7 @@ declare class RideModule extends NativeModule<{
 }
 
 const service = requireNativeModule<RideModule>('Ride');
-service.addListener('positions', ({ positions }) => void backgroundLocationEvents.emit(positions));
+service.addListener('positions', ({ positions }) => backgroundLocationEvents.emit(positions));
 service.addListener('obstacle', ({ obstacle }) =>
   backgroundLocationEvents.emitObstacle(obstacle ?? undefined),
 );

@@ -23,9 +23,9 @@ export const backgroundLocationEvents = {
   beginSearch(): void {
     searchingSince = Date.now();
   },
-  async emit(found: readonly LocationFix[]): Promise<void> {
+  emit(found: readonly LocationFix[]): void {
     const fixes = withoutMemory(found);
-    if (fixes.length > 0) await Promise.all([...listeners].map(([onFixes]) => onFixes(fixes)));
+    if (fixes.length > 0) for (const [onFixes] of listeners) void onFixes(fixes);
   },
   emitObstacle(obstacle: Obstacle | undefined): void {
     for (const [, onObstacle] of listeners) onObstacle?.(obstacle);

@@ -28,8 +28,7 @@ export interface BackgroundLocation {
   stop(): Promise<void>;
   /**
    * Subscribes to positions and returns the function that unsubscribes; tracking itself goes on. After sleep,
-   * a phone delivers many positions at once. iOS keeps the application running until the promise of `onFixes`
-   * resolves.
+   * a phone delivers many positions at once.
    */
   listen(
     onFixes: (fixes: readonly LocationFix[]) => Promise<void>,
