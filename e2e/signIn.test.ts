@@ -45,8 +45,8 @@ it('remembers riders who want it, once the server knows them', async () => {
 
 it('gives a server up that takes too long, and lets the rider try again', async () => {
   const page = await phone.open();
-  await page.getByRole('button', { name: 'Login' }).click();
   await page.clock.install();
+  await page.getByRole('button', { name: 'Login' }).click();
   const leaveWaiting = () => {};
   await page.route('**/session/login', leaveWaiting, { times: 1 });
   await submitCredentials(page, LENA, 'brumbrum');
