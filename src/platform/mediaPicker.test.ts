@@ -1,7 +1,7 @@
 import type { PermissionResponse } from 'expo';
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
-import { editImage } from './imageEditor';
+import { editImage, importImage } from './imageEditor';
 import { mediaPicker } from './mediaPicker';
 
 jest.mock('expo-image-picker');
@@ -9,6 +9,8 @@ jest.mock('./imageEditor');
 
 const original = new File(Paths.cache, 'original');
 beforeEach(() => original.write('content'));
+
+const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
 
 const choose = (mimeType: string, width: number) =>
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
@@ -30,7 +32,6 @@ test.each([
   async (mimeType, width, content, outcome) => {
     original.write(Uint8Array.from(content, (letter) => letter.charCodeAt(0)));
     choose(mimeType, width);
-    const converted = { path: 'converted', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
     jest.mocked(editImage).mockResolvedValue(converted);
 
     const [picture] = await mediaPicker.openLibrary({ maxSize: 1200 });
@@ -64,6 +65,22 @@ test('a picture that cannot be read does not take the others with it', async () 
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const picking = mediaPicker.openLibrary({ limit: 2 });
   await expect(picking).rejects.toMatchObject({ others: [{ path: original.uri }] });
+});
+
+test('a picture that cannot be downloaded does not take those before it', async () => {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (!folder.exists) folder.create();
+  new File(folder, 'earlier.jpg').write('picked last week');
+  const good = new File(folder, 'good.jpg');
+  if (good.exists) good.delete();
+  jest.mocked(importImage).mockImplementation(async (path) => ({ ...converted, path: `${path} as JPEG` }));
+  jest.mocked(editImage).mockImplementation(async ({ path }) => ({ ...converted, path }));
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockImplementation(async () => {
+    good.write('content');
+    throw new Error('The file is in iCloud');
+  });
+  const picking = mediaPicker.openLibrary({ limit: 3 });
+  await expect(picking).rejects.toMatchObject({ others: [{ path: `${good.uri} as JPEG` }] });
 });
 
 test.each([

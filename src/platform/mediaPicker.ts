@@ -9,6 +9,7 @@ import { withCameraNote } from './interruptedCamera';
 import { lazyLoad } from './lazyLoad';
 import { readPickedFile } from './readPickedFile';
 import { removePosition } from './removePosition';
+import { listPickedFiles } from './temporaryFiles';
 
 export interface PickOptions {
   readonly kind?: 'image' | 'video';
@@ -52,7 +53,14 @@ const KEPT_KINDS = ['image/png', 'image/gif', 'image/webp'];
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
     const { launchImageLibraryAsync, VideoExportPreset } = await loadPicker();
-    return finish(await launchImageLibraryAsync(toSystem(options, VideoExportPreset)), options);
+    const known = listPickedFiles();
+    const result = await launchImageLibraryAsync(toSystem(options, VideoExportPreset)).catch(
+      async (error) => {
+        const others = await findOthers(known, options);
+        throw others.length > 0 ? new PartlyPicked(others, error) : error;
+      },
+    );
+    return finish(result, options);
   },
 
   /**
@@ -122,6 +130,19 @@ async function finish(
   }
   if (failure) throw picked.length ? new PartlyPicked(picked, failure) : failure;
   return picked;
+}
+
+/**
+ * On phones the package gives up all pictures for one that it can't get, such as one in iCloud without a connection. By
+ * then it has copied those before it.
+ */
+async function findOthers(known: readonly string[], options: PickOptions): Promise<readonly PickedMedia[]> {
+  if ((options.limit ?? 1) === 1) return [];
+  const paths = listPickedFiles().filter((path) => !known.includes(path));
+  const others: PickedMedia[] = [];
+  // One at a time, like the picked ones. The last one may be incomplete.
+  for (const path of paths) others.push(...(await mediaPicker.readFile(path, options).catch(() => [])));
+  return others;
 }
 
 /** Some of the pictures can't be used. `others` contains those that can. */
