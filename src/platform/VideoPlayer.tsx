@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { onHeadphonesUnplugged } from './headphones';
 import { usePlayback } from './usePlayback';
@@ -52,6 +52,7 @@ export function VideoPlayer({
   ...props
 }: VideoPlayerProps) {
   const view = useRef<VideoView>(null);
+  const [isFullScreen, setFullScreen] = useState(false);
   const player = useVideoPlayer(uri, (made) => {
     made.audioMixingMode = 'mixWithOthers';
     made.timeUpdateEventInterval = 0.25;
@@ -96,8 +97,11 @@ export function VideoPlayer({
     <VideoView
       ref={view}
       player={player}
-      contentFit="cover"
-      nativeControls={hasControls}
+      contentFit={isFullScreen ? 'contain' : 'cover'}
+      // Without controls, iPhones have no way back from the full screen.
+      nativeControls={hasControls || isFullScreen}
+      onFullscreenEnter={() => setFullScreen(true)}
+      onFullscreenExit={() => setFullScreen(false)}
       // Android's default surface neither rotates nor scrolls with the list.
       surfaceType="textureView"
       style={props.style}
