@@ -17,6 +17,8 @@ export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoPr
     made.audioMixingMode = 'mixWithOthers';
     made.muted = true;
     made.loop = true;
+    // It never ends, and a phone that is put down has to lock.
+    made.keepScreenOnWhilePlaying = false;
   });
   usePlayback(player, isPlaying);
 

@@ -58,6 +58,8 @@ export function VideoPlayer({
     made.timeUpdateEventInterval = 0.25;
     made.currentTime = startAt;
     made.loop = isRepeating;
+    // A video that never ends would keep a phone awake that is put down.
+    made.keepScreenOnWhilePlaying = !isRepeating;
   });
 
   useEffect(() => {
