@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
+import { ActionTypes } from '@/model/commands';
 import { PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
@@ -13,6 +14,7 @@ import { actAs } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
+import { actionCreators as posts } from './postsSlice';
 import { usePostSave } from './save/usePostSave';
 import { useRetryMedia } from './useRetryMedia';
 
@@ -66,4 +68,41 @@ test('pictures whose upload ended with the application are sent at the next star
   await until(() => expect(store.getState().posts).toMatchObject({ unsentMedia: {}, uploading: [] }));
   expect(galleryOf(id)).toEqual(['succeeded', 'succeeded']);
   expect(send).toHaveBeenCalledTimes(3);
+});
+
+test('pictures that were not sent before a logout wait for their rider, and only for them', async () => {
+  jest.spyOn(logger, 'warn').mockReturnValue();
+  jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
+  const keep = jest.spyOn(unsentFiles, 'keep');
+  const ada = await actAs('eve');
+  const bert = await localServices.signUp('bert');
+  await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'unsent');
+  const { store, persistor } = createBrumoStore();
+  const unsent = () => store.getState().posts.unsentMedia;
+  const leave = async () => {
+    store.dispatch(session.logout());
+    await until(() => store.getState().auth.accessToken === '');
+  };
+
+  store.dispatch(session.loginSuccess(ada.session));
+  store.dispatch(posts.uploadStarted('unsent', files));
+  store.dispatch(posts.uploadEnded('unsent', files, files));
+  await leave();
+  keep.mockClear();
+  store.dispatch(session.loginSuccess(bert.session));
+  await until(() => expect(keep).toHaveBeenCalledWith(['one', 'two']));
+  expect(unsent()).toEqual({});
+  await leave();
+
+  await persistor.flush();
+  persistor.pause();
+  const restarted = createBrumoStore();
+  await until(restarted.persistor.isRestored);
+  restarted.store.dispatch(session.loginSuccess(ada.session));
+  await until(() =>
+    expect(restarted.store.getState().posts).toMatchObject({
+      unsentMedia: { unsent: files },
+      located: ['unsent'],
+    }),
+  );
 });

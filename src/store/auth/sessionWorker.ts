@@ -109,13 +109,15 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   // Nobody seems to be signed in, but that may be because the session could not be read. The next start tries again.
   if (!hasSession(auth) && !persistor.isComplete()) return;
   const isDeleted = payload.source === 'deleted' || (payload.source === 'refused' && auth.mayBeDeleted);
-  if (isDeleted) yield* forgetAccount(auth.user.profile);
   // The sign-in screen comes next: its events are not this rider's.
   Analytics.forgetUser();
   // The rider's screens close first: what they send while closing still needs the session.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
+  if (isDeleted) yield* forgetAccount(auth.user.profile);
   if (bar.isImgUploading) yield put(notificationBar.clearImgUploading());
+  // What the rider finds again when they are back.
+  yield call(persistor.flush);
   persistor.pause();
   // Has to happen before the Firebase sign-out, which makes the browser's other tabs check for a stored session.
   yield call(persistor.purge);

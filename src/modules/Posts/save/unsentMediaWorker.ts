@@ -4,13 +4,15 @@ import { logger } from '@/core/logger';
 import { UploadStatus } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
 import { unsentFiles } from '@/platform/unsentFiles';
+import { actionCreators as drafts } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
-import { actionCreators, type PostsState, postsActionTypeKeys } from '../postsSlice';
+import { actionCreators, postsActionTypeKeys } from '../postsSlice';
 import { findPost } from './findPost';
+import { getAllLeftMedia, getLeftMedia, leftMediaKey } from './leftMedia';
 
 /**
- * Keeps the files that are still to be sent over a restart, so that the rider can retry. It restarts with each session,
- * so that no files of the previous rider remain.
+ * Keeps the files that are still to be sent over a restart and a logout, so that the rider can retry. It starts anew with
+ * each session.
  */
 export function* watchUnsentMedia(): SagaIterator {
   const changes = yield actionChannel([postsActionTypeKeys.UPLOAD_STARTED, postsActionTypeKeys.UPLOAD_ENDED]);
@@ -23,15 +25,18 @@ export function* watchUnsentMedia(): SagaIterator {
 
 /** Files from an earlier run may have moved, or may be gone. */
 function* findFiles(): SagaIterator {
-  const { unsentMedia, uploading }: PostsState = yield select(({ posts }: RootState) => posts);
+  const state: RootState = yield select();
+  const { unsentMedia, uploading } = state.posts;
+  const left = getLeftMedia(state);
   const found: Record<string, readonly LocalMedia[]> = {};
-  for (const [postId, files] of Object.entries(unsentMedia)) {
+  for (const [postId, files] of Object.entries({ ...left, ...unsentMedia })) {
     if (uploading.includes(postId)) continue;
     const missing: typeof files = yield call(findMissing, postId, files);
     const paths: (string | undefined)[] = yield all(missing.map((file) => call(findFile, file)));
     found[postId] = missing.flatMap((file, index) => (paths[index] ? { ...file, path: paths[index] } : []));
   }
   if (Object.keys(found).length > 0) yield put(actionCreators.unsentMediaFound(found));
+  yield put(drafts.dropDraft(leftMediaKey(state)));
 }
 
 /**
@@ -61,11 +66,13 @@ async function findFile({ path }: LocalMedia): Promise<string | undefined> {
 }
 
 function* keepFiles(): SagaIterator {
-  const unsent: PostsState['unsentMedia'] = yield select(({ posts }: RootState) => posts.unsentMedia);
+  const state: RootState = yield select();
+  // Other riders' files wait for them.
+  const files = [state.posts.unsentMedia, ...getAllLeftMedia(state)].flatMap(Object.values).flat();
   try {
     yield call(
       unsentFiles.keep,
-      Object.values(unsent).flatMap((files) => files.map(({ path }) => path)),
+      files.map(({ path }) => path),
     );
   } catch (error) {
     // The files can still be sent in this run.
