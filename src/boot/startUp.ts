@@ -8,6 +8,7 @@ import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts
 import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
+import { timeZone } from '@/platform/timeZone';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
@@ -69,7 +70,10 @@ function followAppState(store: Store<RootState>): () => void {
   let last = appState.current();
   return appState.listen((next) => {
     if (next === last) return;
-    if (next === 'active') void resumeSession(store);
+    if (next === 'active') {
+      timeZone.refresh();
+      void resumeSession(store);
+    }
     last = next;
     // Videos start muted whenever the rider comes back: there may be other people around.
     if (!store.getState().settings.muteVideo) store.dispatch(settings.setSettings({ muteVideo: true }));

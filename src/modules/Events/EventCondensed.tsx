@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { SlantedBackground } from '@/platform/SlantedBackground';
@@ -37,6 +37,7 @@ interface EventCondensedProps {
 export const EventCondensed = memo(function EventCondensed(props: EventCondensedProps) {
   const { event, isSelected, scale = 1, onPress } = props;
   const navigation = useNavigation();
+  const formatDate = useFormatDate();
   const theme = useTheme();
   const height = scale * useCardHeight();
   const { id: eventId, title, startDate } = event;
@@ -62,7 +63,7 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
           textTransform="uppercase"
           style={{ color: theme.textButtonPrimary }}
         >
-          {startDate ? I18n.formatDate(startDate, 'PPp') : null}
+          {startDate ? formatDate(startDate, 'PPp') : null}
         </BodySmall>
         <Label maxFontSizeMultiplier={LARGE_TEXT_LIMIT} mb={0} numberOfLines={3} textTransform="uppercase">
           {title}

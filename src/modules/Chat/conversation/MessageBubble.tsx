@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnounced } from '@/shared/announce';
 import { RowTransparent } from '@/shared/components/layout';
@@ -30,12 +31,13 @@ interface MessageBubbleProps {
 /** A message; the rider's own are on the right. Pressing one that failed offers to send it again or to delete it. */
 export const MessageBubble = memo(function MessageBubble({ message, author, isNew }: MessageBubbleProps) {
   const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
+  const formatDate = useFormatDate();
   const isRefused = state === 'refused';
   const { ground, ink, link, faint } = useLook(isMine, isRefused);
   const side = isMine ? 'flex-end' : 'flex-start';
   const bubble = (
     <View>
-      {startsDay && <Day>{I18n.formatDate(createdAt, 'PPP')}</Day>}
+      {startsDay && <Day>{formatDate(createdAt, 'PPP')}</Day>}
       {startsTurn && <ScreenReaderText>{author}</ScreenReaderText>}
       <Bubble
         style={[
@@ -61,7 +63,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
         />
         <Foot>
           <DeliveryStatus message={message} color={faint} Text={BodyTiny}>
-            {createdAt ? <Time style={{ color: faint }}>{I18n.formatDate(createdAt, 'p')}</Time> : null}
+            {createdAt ? <Time style={{ color: faint }}>{formatDate(createdAt, 'p')}</Time> : null}
           </DeliveryStatus>
         </Foot>
         {isRefused && (

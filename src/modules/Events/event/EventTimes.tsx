@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { IconNames } from '@/model/drawings';
 import type { Event } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';
@@ -9,6 +10,7 @@ import { Fact, FactTitle } from './Fact';
 
 /** When riders meet, when they ride off, and when the event ends. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
+  const formatDate = useFormatDate();
   const isOnFirstDay = (time: number) => new Date(time).toDateString() === new Date(startDate).toDateString();
   const times = [
     { label: I18n.t('client.events.details.meetUpAt.label'), time: startDate },
@@ -17,12 +19,12 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
   ];
   return (
     <Fact icon={IconNames.Calendar}>
-      {startDate ? <FactTitle>{I18n.formatDate(startDate, 'PPPP')}</FactTitle> : null}
+      {startDate ? <FactTitle>{formatDate(startDate, 'PPPP')}</FactTitle> : null}
       <Columns>
         {times.map(({ label, time }) =>
           time ? (
             <View key={label}>
-              <Title4>{I18n.formatDate(time, isOnFirstDay(time) ? 'p' : 'PPp')}</Title4>
+              <Title4>{formatDate(time, isOnFirstDay(time) ? 'p' : 'PPp')}</Title4>
               <TimeLabel>{label}</TimeLabel>
             </View>
           ) : null,

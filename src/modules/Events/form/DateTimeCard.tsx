@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { DateTimePicker } from '@/platform/DateTimePicker';
 import { withinRange } from '@/platform/dateTimeRange';
 import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
@@ -34,6 +35,7 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
   const [mode, setMode] = useState<Mode>(initialMode);
   const earliest = new Date(minimum);
   const [chosen, setChosen] = useState(() => withinRange(new Date(value), { minimum: earliest }));
+  const formatDate = useFormatDate();
   const isDark = useIsDarkMode();
   const theme = useTheme();
   return (
@@ -52,7 +54,7 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
                 style={{ borderColor: isSelected ? theme.buttonSecondary : theme.textLowContrast }}
               >
                 <Name style={{ fontSize: 18, lineHeight: 24, marginBottom: 0, textAlign: 'center' }}>
-                  {I18n.formatDate(chosen, tab.pattern)}
+                  {formatDate(chosen, tab.pattern)}
                 </Name>
               </Tab>
             );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { IconNames } from '@/model/drawings';
 import { openDateTimeDialog } from '@/platform/dateTimeDialog';
 import { Touchable } from '@/shared/components/Touchable';
@@ -35,6 +36,7 @@ const parts = [
 /** A form field for a date and a time. Each can be pressed by itself. */
 export function MomentField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
   const [openMode, setOpenMode] = useState<Mode>();
+  const formatDate = useFormatDate();
   const theme = useTheme();
   const start = value ?? minimum;
 
@@ -49,7 +51,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
       <InputLabel>{label}</InputLabel>
       <Parts style={{ borderColor: errorMessage ? theme.textWarning : theme.textLowContrast }}>
         {parts.map(({ mode, icon, pattern }) => {
-          const text = value === null ? '' : I18n.formatDate(value, pattern);
+          const text = value === null ? '' : formatDate(value, pattern);
           return (
             <Part
               key={mode}

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
@@ -21,6 +22,7 @@ export const useTileHeight = (): number => Math.max(140, Math.round(useWindowBre
 /** An event as a picture with its name and date. It fills the available width. */
 export const EventTile = memo(function EventTile({ event }: { event: Event }) {
   const navigation = useNavigation();
+  const formatDate = useFormatDate();
   const { id: eventId, title, startDate, status } = event;
   return (
     <Tile
@@ -30,7 +32,7 @@ export const EventTile = memo(function EventTile({ event }: { event: Event }) {
     >
       <CacheImage source={useEventImage(event)} style={StyleSheet.absoluteFill} />
       <Veil colors={shade}>
-        {startDate ? <When numberOfLines={2}>{I18n.formatDate(startDate, 'PPp')}</When> : null}
+        {startDate ? <When numberOfLines={2}>{formatDate(startDate, 'PPp')}</When> : null}
         <Name numberOfLines={2}>{title}</Name>
         {status === EventStatus.CANCELLED && (
           <Cancelled>{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>

@@ -1,3 +1,4 @@
+import { useTimeZone } from '@/localization/useTimeZone';
 import { DomainObjects, PostAttachmentTypes } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { Post, PostAttachment } from '@/model/records';
@@ -19,7 +20,7 @@ export interface AttachmentProps {
 
 /** A card that belongs to a post. A card that can't be drawn is left out: posts come from other riders' devices. */
 export const Attachment = (props: AttachmentProps) => (
-  <LocalErrorBoundary>
+  <LocalErrorBoundary key={useTimeZone()}>
     <Card {...props} />
   </LocalErrorBoundary>
 );

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { SignedInRoutes } from '@/model/routes';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { showAlert } from '@/platform/alerts';
@@ -37,6 +38,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const isNew = !isSaved(ride);
   const { _id: profileId } = useMyProfile();
   const { textWarning } = useTheme();
+  const formatDate = useFormatDate();
   const returnToTracking = useReturnToTracking(isNew);
   const saveRide = useRideSave(ride);
   const [begun] = useState(() => beginForm(ride));
@@ -98,7 +100,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: spacing(6), pointerEvents: isSaving ? 'none' : 'auto' }}
     >
-      <Day>{I18n.formatDate(endTime, 'PPp')}</Day>
+      <Day>{formatDate(endTime, 'PPp')}</Day>
       <ItemWrapper>
         <Fields>
           <Input

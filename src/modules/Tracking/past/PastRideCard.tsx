@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useTimeZone';
 import { IconNames } from '@/model/drawings';
 import { ActivityPrivacyMode } from '@/model/entities';
 import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
@@ -19,6 +20,7 @@ import { useRideFigures } from '../useRideFigures';
 export function PastRideCard({ activity }: { activity: RidePost }) {
   const { data, createdAt } = activity;
   const { textHint } = useTheme();
+  const formatDate = useFormatDate();
   const { duration, distance } = useRideFigures(data);
   const width = useWindowBreadth() / 3;
   const square = { width, height: width };
@@ -31,7 +33,7 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
         </Ground>
         <Texts>
           <Title numberOfLines={1}>{data.userContent.title}</Title>
-          {createdAt ? <Day>{I18n.formatDate(createdAt, 'PPP')}</Day> : null}
+          {createdAt ? <Day>{formatDate(createdAt, 'PPP')}</Day> : null}
           <StatTwo {...duration} />
           <StatTwo {...distance} />
         </Texts>

@@ -1,0 +1,38 @@
+const listeners = new Set<() => void>();
+
+/**
+ * Hermes remembers the offsets from UTC for the 32 stretches of time that were used last, and does not notice when the
+ * phone crosses a border. It asks the system again for stretches that it doesn't remember: more than 32 of those make it
+ * forget all others. They lie before any time that Brumo shows.
+ */
+const FORGOTTEN_AFTER = Array.from({ length: 50 }, (_, year) => Date.UTC(1970 + year, 0));
+
+/** The offsets of this year's months. Time zones that share all of them show the same times. */
+function readOffsets(): string {
+  const year = new Date().getUTCFullYear();
+  return Array.from({ length: 12 }, (_, month) => offsetAt(Date.UTC(year, month))).join();
+}
+
+const offsetAt = (time: number) => new Date(time).getTimezoneOffset();
+
+let present = readOffsets();
+
+export const timeZone = {
+  /** A text that differs between time zones. */
+  current: () => present,
+
+  /** Makes `Date` use the phone's present time zone. */
+  refresh(): void {
+    FORGOTTEN_AFTER.forEach(offsetAt);
+    const offsets = readOffsets();
+    if (offsets === present) return;
+    present = offsets;
+    for (const listener of listeners) listener();
+  },
+
+  /** Called when `refresh` has found another time zone. Returns the unsubscribe function. */
+  listen(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};
