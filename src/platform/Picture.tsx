@@ -18,9 +18,8 @@ export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
 
 export const FADE_MS = 200;
 
-/** In bytes: enough for some 28 pictures of 1200 × 1200 pixels. Android sets a limit by itself, iOS has none. */
-const MEMORY_CACHE_SIZE = 160_000_000;
-if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: MEMORY_CACHE_SIZE });
+// In bytes. Android has such limits by itself, iOS has none. The memory holds some 28 pictures of 1200 × 1200 pixels.
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 160_000_000, maxDiskSize: 500_000_000 });
 
 /** The fading pictures that were shown since the start. */
 const shown = new Set<string | number | undefined>();
