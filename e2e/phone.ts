@@ -70,7 +70,13 @@ function touchAtOnce(): void {
   addEventListener('DOMContentLoaded', () => {
     const style = document.createElement('style');
     style.id = 'touch-at-once';
-    style.textContent = '[data-testid=arrival] { pointer-events: none !important }';
+    style.textContent = '[data-testid=double-tap-shield] { pointer-events: none !important }';
     document.head.append(style);
+    // Brumo looks at the time of a click as well.
+    addEventListener(
+      'click',
+      (click) => style.isConnected && Object.defineProperty(click, 'timeStamp', { value: Number.MAX_VALUE }),
+      { capture: true },
+    );
   });
 }
