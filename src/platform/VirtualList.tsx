@@ -1,10 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
+  type CellRendererProps,
   type FlatList,
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  View,
 } from 'react-native';
 import { sideways } from './sideways';
 
@@ -99,6 +101,7 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
       windowSize={7}
       {...list}
       ref={scroller}
+      CellRendererComponent={Cell}
       onScrollEndDrag={remember}
       onMomentumScrollEnd={remember}
       onTouchStart={() => setIsAtStart(false)}
@@ -111,3 +114,11 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
     />
   );
 }
+
+/**
+ * The container of a row. React Native would create it only while `maintainVisibleContentPosition` is set: at the first
+ * touch, phones would take all rows out of the window and put them in again.
+ */
+const Cell = ({ cellKey: _key, index: _index, item: _item, ...cell }: CellRendererProps<unknown>) => (
+  <View {...cell} collapsable={false} />
+);
