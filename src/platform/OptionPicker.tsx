@@ -39,7 +39,7 @@ export function OptionPicker(props: OptionPickerProps) {
       prompt={label}
       dropdownIconColor={quietColor}
       itemStyle={{ ...text, backgroundColor: undefined }}
-      style={[styles.picker, { color: look.color }]}
+      style={[styles.picker, { color: selectedValue ? look.color : quietColor }]}
     >
       {options.map(({ value, label }) => (
         <Picker.Item
