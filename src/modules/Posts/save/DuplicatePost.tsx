@@ -86,5 +86,10 @@ const Heading = styled(View)({
   justifyContent: 'space-between',
   gap: spacing(1),
 });
-const Clubs = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1) });
+const Clubs = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  columnGap: spacing(1),
+  marginTop: spacing(0.5),
+});
 const Closed = styled(View)({ marginTop: spacing(1) });

@@ -31,7 +31,7 @@ export function EditBio() {
 
   return (
     <FormPage>
-      <FormPictures>
+      <FormPictures style={{ minHeight: 0 }}>
         <ProfilePhotoCarousel />
       </FormPictures>
       <FormFields>
