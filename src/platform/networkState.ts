@@ -23,5 +23,8 @@ export const networkState: NetworkState = {
   },
 };
 
-/** An unknown state counts as connected, so that requests are tried. */
-const isConnected = (state: NetInfoState) => state.isConnected !== false;
+/**
+ * An unknown state counts as connected, so that requests are tried. Android reports it as not connected until it has
+ * looked, shortly after the start, and for kinds of networks that the package doesn't know.
+ */
+const isConnected = ({ type, isConnected }: NetInfoState) => type === 'unknown' || isConnected !== false;
