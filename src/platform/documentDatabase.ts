@@ -2,6 +2,7 @@ import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore
 import { authReady } from './authentication';
 import { afterFirstContent } from './firstContent';
 import { lazyLoad, listenWhenLoaded } from './lazyLoad';
+import { restInBackground } from './restInBackground';
 
 export interface DatabaseDocument {
   readonly id: string;
@@ -43,6 +44,10 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   ]);
   const store = sdk.initializeFirestore(firebaseApp, {});
   if (localFirebase) sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
+  restInBackground({
+    close: () => void sdk.disableNetwork(store),
+    open: () => void sdk.enableNetwork(store),
+  });
   return { ...sdk, store };
 });
 

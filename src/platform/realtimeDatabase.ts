@@ -3,6 +3,7 @@ import { authReady } from './authentication';
 import { afterFirstContent } from './firstContent';
 import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 import { networkState } from './networkState';
+import { restInBackground } from './restInBackground';
 
 /** The data at a path of the Realtime Database at one moment. */
 export interface DatabaseSnapshot {
@@ -39,10 +40,14 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   if (localFirebase) sdk.forceWebSockets();
   const database = sdk.getDatabase(firebaseApp);
   if (localFirebase) sdk.connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
+  const isResting = restInBackground({
+    close: () => sdk.goOffline(database),
+    open: () => sdk.goOnline(database),
+  });
   // After a long time offline the SDK waits minutes between retries, and on phones it doesn't notice a new
   // connection.
   networkState.listen((isConnected) => {
-    if (isConnected) sdk.goOnline(database);
+    if (isConnected && !isResting()) sdk.goOnline(database);
   });
   return { ...sdk, database };
 });

@@ -1,0 +1,20 @@
+import { stageAppState } from '../../test/stageAppState';
+import { restInBackground } from './restInBackground';
+
+test('an iPhone in a pocket keeps no connection open, and a glance at another application costs none', () => {
+  const turnTo = stageAppState();
+  const calls: string[] = [];
+  const isResting = restInBackground({ close: () => calls.push('close'), open: () => calls.push('open') });
+
+  turnTo('background');
+  jest.advanceTimersByTime(10_000);
+  turnTo('active');
+  jest.advanceTimersByTime(60_000);
+  expect(calls).toEqual([]);
+
+  turnTo('background');
+  jest.advanceTimersByTime(3_600_000);
+  expect([calls, isResting()]).toEqual([['close'], true]);
+  turnTo('active');
+  expect([calls, isResting()]).toEqual([['close', 'open'], false]);
+});
