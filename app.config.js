@@ -149,6 +149,15 @@ module.exports = {
     ['expo-contacts', { contactsPermission: 'Brumo finds the friends who ride.' }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
+      'expo-localization',
+      {
+        // Otherwise the first start on a Hebrew or Arabic phone mirrors all screens.
+        supportsRTL: false,
+        // The languages of `src/localization`: iOS shows its own parts, such as the photo picker, in no others.
+        supportedLocales: { ios: ['en', 'es', 'de', 'fr', 'pt', 'pl', 'nl', 'it'] },
+      },
+    ],
+    [
       'expo-image-picker',
       {
         photosPermission: 'Choose pictures for your posts, your profile and your bikes.',
