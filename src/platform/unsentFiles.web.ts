@@ -7,15 +7,13 @@ const FILES = 'files';
  */
 export const unsentFiles: UnsentFiles = {
   async keep(paths) {
-    const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
-    const fresh = paths.filter((path) => !known.includes(path));
-    // In parallel, since the page may close at any moment.
-    const contents = await Promise.all(fresh.map(async (path) => (await fetch(path)).blob()));
-    await inStore('readwrite', (files) => {
-      for (const path of known) if (!paths.includes(path)) files.delete(path);
-      for (const [index, path] of fresh.entries()) files.put(contents[index], path);
-      return files.count();
-    });
+    try {
+      await copy(paths);
+    } catch (error) {
+      // This also fails because the page is closing. Its timers have stopped then, so the caller never goes on.
+      await new Promise((done) => setTimeout(done, 100));
+      throw error;
+    }
   },
 
   async find(path) {
@@ -23,6 +21,18 @@ export const unsentFiles: UnsentFiles = {
     return content instanceof Blob ? URL.createObjectURL(content) : undefined;
   },
 };
+
+async function copy(paths: readonly string[]): Promise<void> {
+  const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
+  const fresh = paths.filter((path) => !known.includes(path));
+  // In parallel, since the page may close at any moment.
+  const contents = await Promise.all(fresh.map(async (path) => (await fetch(path)).blob()));
+  await inStore('readwrite', (files) => {
+    for (const path of known) if (!paths.includes(path)) files.delete(path);
+    for (const [index, path] of fresh.entries()) files.put(contents[index], path);
+    return files.count();
+  });
+}
 
 async function inStore<Result>(
   mode: IDBTransactionMode,

@@ -8,7 +8,8 @@ import { actionCreators as drafts } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators, postsActionTypeKeys } from '../postsSlice';
 import { findPost } from './findPost';
-import { getAllLeftMedia, getLeftMedia, leftMediaKey } from './leftMedia';
+import { keepUnsentMedia } from './keepUnsentMedia';
+import { getLeftMedia, leftMediaKey } from './leftMedia';
 
 /**
  * Keeps the files that are still to be sent over a restart and a logout, so that the rider can retry. It starts anew with
@@ -18,7 +19,7 @@ export function* watchUnsentMedia(): SagaIterator {
   const changes = yield actionChannel([postsActionTypeKeys.UPLOAD_STARTED, postsActionTypeKeys.UPLOAD_ENDED]);
   yield call(findFiles);
   for (;;) {
-    yield call(keepFiles);
+    yield call(keepUnsentMedia, yield select());
     yield take(changes);
   }
 }
@@ -62,20 +63,5 @@ async function findFile({ path }: LocalMedia): Promise<string | undefined> {
   } catch (error) {
     logger.warn(error);
     return undefined;
-  }
-}
-
-function* keepFiles(): SagaIterator {
-  const state: RootState = yield select();
-  // Other riders' files wait for them.
-  const files = [state.posts.unsentMedia, ...getAllLeftMedia(state)].flatMap(Object.values).flat();
-  try {
-    yield call(
-      unsentFiles.keep,
-      files.map(({ path }) => path),
-    );
-  } catch (error) {
-    // The files can still be sent in this run.
-    logger.warn(error);
   }
 }

@@ -10,12 +10,13 @@ import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
 import { signInWithCustomToken } from '@/platform/authentication';
 import * as fileUpload from '@/platform/fileUpload';
+import { unsentFiles } from '@/platform/unsentFiles';
 import { currentToasts } from '@/shared/toasts/toasts';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, loseAnswers, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import type { PostSaveInput } from './postSaveInput';
 import { usePostSave } from './usePostSave';
 
@@ -124,6 +125,23 @@ test('a post that the server does not take leaves nothing behind', async () => {
   );
   expect(state().domain.posts).toEqual({});
   expect(state().posts.unsentMedia).toEqual({});
+});
+
+test('a post waits until its picture would outlive a restart', async () => {
+  const { save } = openComposer();
+  let goOn = () => {};
+  const keep = jest.spyOn(unsentFiles, 'keep').mockReturnValue(
+    new Promise((done) => {
+      goOn = done;
+    }),
+  );
+  const saving = save({ localMedia: [file('a')] });
+  await pause();
+  expect(keep).toHaveBeenCalledWith(['/phone/a']);
+  expect(tables.posts.group(rider.id)).toEqual([]);
+  goOn();
+  await saving;
+  expect(tables.posts.group(rider.id)).toHaveLength(1);
 });
 
 test('of three pictures the second is refused: it alone stays to be sent again, after all the others', async () => {

@@ -1,0 +1,16 @@
+import { logger } from '@/core/logger';
+import { unsentFiles } from '@/platform/unsentFiles';
+import type { RootState } from '@/store/state';
+import { getAllLeftMedia } from './leftMedia';
+
+/** Keeps the files that are still to be sent over a restart, and drops all others. */
+export async function keepUnsentMedia(state: RootState): Promise<void> {
+  // Other riders' files wait for them.
+  const files = [state.posts.unsentMedia, ...getAllLeftMedia(state)].flatMap(Object.values).flat();
+  try {
+    await unsentFiles.keep(files.map(({ path }) => path));
+  } catch (error) {
+    // The files can still be sent in this run.
+    logger.warn(error);
+  }
+}
