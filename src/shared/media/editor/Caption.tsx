@@ -1,4 +1,4 @@
-import { startTransition, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { Input } from '@/shared/forms/Input';
@@ -17,9 +17,7 @@ export function Caption({ caption, onChange }: Props) {
 
   function change(typed: string) {
     setText(typed);
-    // A transition, because this renders all pictures again and must not slow down typing. When the rider saves right
-    // away, the caption is complete all the same.
-    startTransition(() => onChange(typed));
+    onChange(typed);
   }
 
   return (
