@@ -1,8 +1,10 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { http, RequestFailure } from '@/api/http';
 import { deployment } from '@/platform/deployment';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useAppSelector } from '@/store/hooks';
 
 type Fields = Readonly<Record<string, string | undefined>>;
@@ -18,7 +20,7 @@ interface TypeformEmbedProps {
   onLoad?: () => void;
   /** Called when the rider has submitted the form. */
   onSubmit?: () => void;
-  /** Called when the survey service can't be reached. */
+  /** Called when the survey service can't be reached, or doesn't have the form. */
   onMissing?: () => void;
 }
 
@@ -35,6 +37,12 @@ export function TypeformEmbed({
   const { background } = useTheme();
   const { username } = useMyProfile();
   const { email, profile: userId } = useAppSelector(({ auth }) => auth.user);
+
+  // The widget would show the service's error page, and never end.
+  const tellMissing = useEffectEvent((error: unknown) => {
+    if (error instanceof RequestFailure && error.response) onMissing?.();
+  });
+  useEffect(() => cancellableRequest(http.get(url, { isAnonymous: true }), () => {}, tellMissing), [url]);
 
   const fields = { 'typeform-welcome': '0', ...filled({ username, email, userId }), ...filled(params) };
   return (

@@ -74,17 +74,26 @@ test('a new password needs the current one, and takes the place of what the devi
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('neither a survey that is out of order nor a failure keeps who wants to delete their account', async () => {
-  const { store } = await open('bob', 'DeleleAccount');
-  fireEvent(screen.getByLabelText('Typeform'), 'message', { nativeEvent: { data: 'onMissing' } });
-  const confirm = async () => {
-    fireEvent.press(screen.getByRole('button', { name: 'Delete Account' }));
-    alert.mock.lastCall?.[0].buttons?.at(-1)?.onPress?.();
-    await until(() => expect(store.getState().isLoading).toBe(true));
-  };
-  await stageFault('DELETE api/v1/accounts', { status: 500 });
-  await confirm();
-  await until(() => !store.getState().isLoading);
-  await confirm();
-  await until(() => !store.getState().auth.accessToken);
-});
+test.each([
+  ['out of order', 'bob'],
+  ['gone', 'cleo'],
+])(
+  'neither a survey that is %s nor a failure keeps who wants to delete their account',
+  async (fault, name) => {
+    if (fault === 'gone') await stageFault('GET embed.typeform.com/forms/account-deletion', { status: 404 });
+    const { store } = await open(name, 'DeleleAccount');
+    if (fault === 'out of order')
+      fireEvent(screen.getByLabelText('Typeform'), 'message', { nativeEvent: { data: 'onMissing' } });
+    await until(() => screen.getByRole('button', { name: 'Delete Account' }));
+    const confirm = async () => {
+      fireEvent.press(screen.getByRole('button', { name: 'Delete Account' }));
+      alert.mock.lastCall?.[0].buttons?.at(-1)?.onPress?.();
+      await until(() => expect(store.getState().isLoading).toBe(true));
+    };
+    await stageFault('DELETE api/v1/accounts', { status: 500 });
+    await confirm();
+    await until(() => !store.getState().isLoading);
+    await confirm();
+    await until(() => !store.getState().auth.accessToken);
+  },
+);
