@@ -8,6 +8,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { RootState } from '@/store/state';
 import { actionCreators as posts } from '../postsSlice';
+import { keepUnsentMedia } from './keepUnsentMedia';
 import { logCreatePostAnalytics, logEditPostAnalytics } from './postAnalytics';
 import { correctedPostBody, editedPostBody, newPostBody } from './postBody';
 import type { PostSaveInput } from './postSaveInput';
@@ -15,9 +16,31 @@ import { pushPostAction } from './pushPostAction';
 
 type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 
-/** Returns the new post's id. Rejects with a message for the rider. */
-export async function createNewPost(input: PostSaveInput, store: PostStore): Promise<string> {
-  const id = input.compositionId ?? shortId();
+/**
+ * Saves a new or edited post, and before that keeps its files: in a browser they would be lost if the rider closed the
+ * page now, and the post would stay without them. Returns the post's id. Rejects with a message for the rider.
+ */
+export async function sendPost(input: PostSaveInput, store: PostStore): Promise<string> {
+  const { localMedia: files = [] } = input;
+  const planned = input.id ?? input.compositionId ?? shortId();
+  const send = () =>
+    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(planned, input, store);
+  if (files.length === 0) return send();
+
+  store.dispatch(posts.uploadStarted(planned, files));
+  let id: string | undefined;
+  try {
+    await keepUnsentMedia(store.getState());
+    id = await send();
+    // The server may have known this composition already, as a post that is deleted by now.
+    if (id !== planned) store.dispatch(posts.uploadStarted(id, files));
+    return id;
+  } finally {
+    if (id !== planned) store.dispatch(posts.uploadEnded(planned, files, []));
+  }
+}
+
+async function createNewPost(id: string, input: PostSaveInput, store: PostStore): Promise<string> {
   try {
     const postId = await create(id, input, store);
     void logCreatePostAnalytics({ ...input, id: postId });
@@ -65,8 +88,7 @@ async function withRetries(post: () => Promise<unknown>): Promise<void> {
   }
 }
 
-/** Rejects with a message for the rider. */
-export async function editExistingPost(input: PostSaveInput & { readonly id: string }): Promise<string> {
+async function editExistingPost(input: PostSaveInput & { readonly id: string }): Promise<string> {
   logEditPostAnalytics(input);
   const body = editedPostBody(input);
   try {

@@ -1,4 +1,3 @@
-import shortId from '@/api/shortId';
 import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { UploadStatus, UploadTypes } from '@/model/entities';
@@ -10,10 +9,9 @@ import { domainActionCreators, optimisticActionCreators } from '@/store/domain';
 import type { StoredPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 import { OptimisticallyRenderedPostTypes, actionCreators as posts } from '../postsSlice';
-import { keepUnsentMedia } from './keepUnsentMedia';
 import { logSharedToClubs } from './postAnalytics';
 import type { PostSaveInput } from './postSaveInput';
-import { createNewPost, editExistingPost } from './sendPost';
+import { sendPost } from './sendPost';
 import { useUploadMedia } from './useUploadMedia';
 
 const TOAST_MS = 3_500;
@@ -28,28 +26,6 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const uploadMedia = useUploadMedia();
   const uploadAfterSave = useUploadAfterSave();
   const toast = useToast();
-
-  /**
-   * Saves the post, and before that keeps its files: in a browser they would be lost if the rider closed the page now,
-   * and the post would stay without them.
-   */
-  async function sendWithFiles(input: PostSaveInput, files: readonly LocalMedia[]): Promise<string> {
-    const planned = input.id ?? input.compositionId ?? shortId();
-    dispatch(posts.uploadStarted(planned, files));
-    let id: string | undefined;
-    try {
-      await keepUnsentMedia(store.getState());
-      id = await send({ ...input, compositionId: planned });
-      // The server may have known this composition already, as a post that is deleted by now.
-      if (id !== planned) dispatch(posts.uploadStarted(id, files));
-      return id;
-    } finally {
-      if (id !== planned) dispatch(posts.uploadEnded(planned, files, []));
-    }
-  }
-
-  const send = (input: PostSaveInput): Promise<string> =>
-    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(input, store);
 
   async function sendFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
     const { localMedia = [], media } = input;
@@ -76,7 +52,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const info = getMediaUploadInfo(localMedia);
     const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
     const isNew = !input.id;
-    const id = await (localMedia.length > 0 ? sendWithFiles(input, localMedia) : send(input));
+    const id = await sendPost(input, store);
 
     const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
     if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
