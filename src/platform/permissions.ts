@@ -51,7 +51,7 @@ const location: Permission = {
 const exactOnIphones: Permission = {
   async check() {
     const { granted, ios } = await Location.getForegroundPermissionsAsync();
-    return { granted: granted && ios?.accuracy === 'full', canAskAgain: true };
+    return { granted: granted && ios?.accuracy !== 'reduced', canAskAgain: true };
   },
   async request() {
     // Brumo's own native module. "Ride" is the name of the explanation in `app.config.js`.
