@@ -1,6 +1,7 @@
 import Mapbox from '@rnmapbox/maps';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
+import { useIsCovered } from '../modals/ModalStage';
 import { PhonePuck } from './PhonePuck';
 import { asBounds, asPosition } from './positions';
 import type { MapSource, MapViewProps } from './types';
@@ -18,6 +19,7 @@ export function MapView(props: MapViewProps) {
   const camera = useRef<Mapbox.Camera>(null);
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
+  const isCovered = useIsCovered();
   const { isMovedByRider, events } = useCameraIdle(props.onRegionDidChange);
 
   /** The map library creates the camera only after the view's first layout. Earlier moves are applied now. */
@@ -77,7 +79,8 @@ export function MapView(props: MapViewProps) {
       {sources?.map((source, index) => (
         <Source key={idsOf(sources.slice(0, index + 1))} {...source} />
       ))}
-      {userPosition && (
+      {/* Under the cockpit, the dot of another map would go on moving for the whole ride. */}
+      {userPosition && !isCovered && (
         <PhonePuck
           {...userPosition}
           onFollow={(stop) => {
