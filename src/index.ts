@@ -5,6 +5,8 @@ import './boot/preload';
 // Asks the system whether the rider wants reduced motion. The answer takes a moment and has to be there
 // before the first animation.
 import './platform/motion';
+// A link may come before the first screen.
+import './platform/links';
 // The system may launch the application in the background just to deliver a position of a ride.
 import './modules/Tracking/recording/loadRecorder';
 

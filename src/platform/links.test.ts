@@ -13,3 +13,17 @@ test.each([
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(url);
   expect(await getInitialLink()).toBe(isOurs ? url : null);
 });
+
+test('a link is not lost that brings Brumo to the front after a launch in the background', async () => {
+  await jest.isolateModulesAsync(async () => {
+    const { appState } = require('./appState') as typeof import('./appState');
+    jest.spyOn(appState, 'current').mockReturnValue('background');
+    const system = require('react-native') as typeof import('react-native');
+    jest.spyOn(system.Linking, 'getInitialURL').mockResolvedValue(null);
+    const listen = jest.spyOn(system.Linking, 'addEventListener');
+    const links = require('./links') as typeof import('./links');
+
+    listen.mock.calls[0]?.[1]({ url: 'brumo://open?route=Club&clubId=1' });
+    expect(await links.getInitialLink()).toBe('brumo://open?route=Club&clubId=1');
+  });
+});

@@ -1,4 +1,17 @@
 import { Linking } from 'react-native';
+import { appState } from './appState';
+
+/**
+ * iOS may launch the application in the background, and a link may then bring it to the front. That link comes before
+ * any screen listens, and `getInitialURL` doesn't know it. So `src/index.ts` imports this file.
+ */
+let earlyLink: string | null = null;
+const earlyLinks =
+  appState.current() === 'background'
+    ? Linking.addEventListener('url', ({ url }) => {
+        earlyLink = url;
+      })
+    : undefined;
 
 /**
  * Opens a web page, a new e-mail or whatever else the URL stands for. Rejects when no application can open
@@ -8,9 +21,10 @@ export async function openURL(url: string): Promise<void> {
   await Linking.openURL(url);
 }
 
-/** The deep link that launched the application, if any. */
+/** The deep link that launched the application or first brought it to the front, if any. */
 export async function getInitialLink(): Promise<string | null> {
-  const url = await Linking.getInitialURL();
+  earlyLinks?.remove();
+  const url = (await Linking.getInitialURL()) ?? earlyLink;
   return url !== null && isOurs(url) ? url : null;
 }
 
