@@ -3,6 +3,7 @@ const {
   withBackgroundLaunch,
   withCurrentIntent,
   withLastingActivity,
+  withLaterLibraries,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
@@ -86,6 +87,7 @@ module.exports = {
     withBackgroundLaunch,
     withCurrentIntent,
     withLastingActivity,
+    withLaterLibraries,
     ...(deployment ? [] : [withoutEntitlements]),
     // Phones name fonts after their files, and so does `index.html`.
     ['expo-font', { fonts: fonts.map((name) => `./public/fonts/${name}.ttf`) }],

@@ -8,6 +8,7 @@ const {
   withInfoPlist,
   withMainActivity,
   withPodfile,
+  withProjectBuildGradle,
   withXcodeProject,
 } = require('expo/config-plugins');
 
@@ -140,10 +141,35 @@ const withLastingActivity = (config) =>
     return { ...others, modResults };
   });
 
+/**
+ * Google compiles its libraries with a later Kotlin than React Native's. That compiler can use them all the same, but
+ * without this setting it refuses them, and the build fails.
+ */
+const withLaterLibraries = (config) =>
+  withProjectBuildGradle(config, ({ modResults, ...others }) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: modResults.contents,
+      newSrc: LATER_LIBRARIES,
+      tag: 'later-libraries',
+      anchor: /^apply plugin: "expo-root-project"/,
+      offset: 0,
+      comment: '//',
+    });
+    return { ...others, modResults: { ...modResults, contents } };
+  });
+
+const LATER_LIBRARIES = `\
+subprojects {
+  tasks.withType(org.jetbrains.kotlin.gradle.tasks.KotlinCompile).configureEach {
+    compilerOptions.freeCompilerArgs.add('-Xskip-metadata-version-check')
+  }
+}`;
+
 module.exports = {
   withBackgroundLaunch,
   withCurrentIntent,
   withLastingActivity,
+  withLaterLibraries,
   withoutBackgroundFetch,
   withoutEntitlements,
   withoutFacebookLaunch,
