@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
 import { signIn } from './rider';
@@ -43,4 +44,25 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   await page.getByText('Comment deleted').waitFor();
   await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor({ state: 'detached' });
   expect(phone.services.tables.comments.get(comment?.id ?? '')).toBeUndefined();
+});
+
+it('keeps what was begun in two tabs of a browser, whichever was the last', async () => {
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const open = (tab: Page, index: number) =>
+    tab
+      .getByRole('link', { name: /^Comments: / })
+      .nth(index)
+      .press('Enter');
+  const field = (tab: Page) => tab.getByRole('textbox', { name: 'Add a comment...' });
+  for (const [index, tab] of [page, other].entries()) {
+    await open(tab, index);
+    await field(tab).pressSequentially(`Draft ${index}`);
+    await tab.waitForFunction((text) => localStorage.drafts?.includes(text), `Draft ${index}`);
+  }
+  await page.reload();
+  await open(page, 0);
+  expect(await field(page).inputValue()).toBe('Draft 0');
 });

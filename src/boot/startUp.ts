@@ -9,8 +9,9 @@ import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
+import { actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
+import { onDraftsStoredElsewhere, onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
@@ -59,11 +60,20 @@ function followOutbox(store: Store<RootState>): () => void {
   };
 }
 
-/** All tabs of a browser share one session. When another rider signs in in another tab, this tab reloads. */
-function followOtherTabs({ getState }: Store<RootState>): () => void {
-  return onSessionStoredElsewhere((rider) => {
-    if (rider && rider !== getState().auth.user.profile) reloadTab();
-  });
+/**
+ * All tabs of a browser share one session and the drafts. When another rider signs in in another tab, this tab reloads.
+ */
+function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
+  const ends = [
+    onSessionStoredElsewhere((rider) => {
+      if (rider && rider !== getState().auth.user.profile) reloadTab();
+    }),
+    // Otherwise this tab would overwrite them with its own.
+    onDraftsStoredElsewhere((stored) => dispatch(drafts.draftsChangedElsewhere(stored))),
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
 }
 
 function followAppState(store: Store<RootState>): () => void {

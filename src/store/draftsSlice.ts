@@ -15,11 +15,20 @@ export interface Draft<Form = unknown> {
   readonly form: Form;
 }
 
-export const actionTypeKeys = { KEEP_DRAFT: 'drafts/KEEP_DRAFT', DROP_DRAFT: 'drafts/DROP_DRAFT' } as const;
+export const actionTypeKeys = {
+  KEEP_DRAFT: 'drafts/KEEP_DRAFT',
+  DROP_DRAFT: 'drafts/DROP_DRAFT',
+  DRAFTS_CHANGED_ELSEWHERE: 'drafts/CHANGED_ELSEWHERE',
+} as const;
 
 export const actionCreators = {
   keepDraft: (key: string, draft: Draft) => ({ type: actionTypeKeys.KEEP_DRAFT, key, draft }),
   dropDraft: (key: string) => ({ type: actionTypeKeys.DROP_DRAFT, key }),
+  /** For all drafts of this device, after another tab of the browser has changed them. */
+  draftsChangedElsewhere: (drafts: DraftsState) => ({
+    type: actionTypeKeys.DRAFTS_CHANGED_ELSEWHERE,
+    drafts,
+  }),
 };
 
 type DraftAction =
@@ -36,6 +45,8 @@ export function draftsReducer(state: DraftsState = {}, action: DraftAction): Dra
       const { [action.key]: dropped, ...others } = state;
       return dropped ? others : state;
     }
+    case actionTypeKeys.DRAFTS_CHANGED_ELSEWHERE:
+      return action.drafts;
     case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
       // The drafts of other riders stay.
       const own = draftKey(action.payload.riderId, '');

@@ -17,6 +17,7 @@ interface PersistedSliceOf<Name extends keyof RootState> {
   readonly outlivesLogout?: true;
 }
 
+const DRAFTS = 'drafts';
 const STORED_SESSION = 'session.refreshToken';
 /** Written after the rider's id and the refresh token: other browser tabs read those when this one changes. */
 const STORED_ACCESS = 'session.accessToken';
@@ -32,6 +33,16 @@ export function onSessionStoredElsewhere(listener: (rider: string) => void): () 
   return onStoredElsewhere(STORED_ACCESS, () => {
     readStoredRider()
       .then(listener)
+      .catch((error) => logger.warn(error));
+  });
+}
+
+/** Calls `listener` with the drafts that another browser tab has stored. Returns the unsubscribe function. */
+export function onDraftsStoredElsewhere(listener: (drafts: RootState['drafts']) => void): () => void {
+  return onStoredElsewhere(DRAFTS, () => {
+    keyValueStore
+      .get(DRAFTS)
+      .then((text) => listener(JSON.parse(text ?? '{}')))
       .catch((error) => logger.warn(error));
   });
 }
@@ -55,7 +66,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
   // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
-  { slice: 'drafts', outlivesLogout: true },
+  { slice: DRAFTS, outlivesLogout: true },
   { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },
   {
