@@ -61,7 +61,8 @@ async function findFile({ path }: LocalMedia): Promise<string | undefined> {
   try {
     return await unsentFiles.find(path);
   } catch (error) {
+    // It may still be there: the next start looks again.
     logger.warn(error);
-    return undefined;
+    return path;
   }
 }
