@@ -15,6 +15,7 @@ import { AccountsV2 } from './AccountsV2';
 import { DiscoverTabs } from './discoverTabs';
 import { Hashtags } from './Hashtags';
 import { Locations } from './Locations';
+import { onSearchContext } from './useSearchText';
 
 const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
   [DiscoverTabs.ACCOUNTS]: AccountsV2,
@@ -25,6 +26,10 @@ const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
 /** The Find tab: riders, places and hashtags. */
 export function DiscoverV2() {
   const [index, setIndex] = useState(0);
+  const [searching, setSearching] = useState<Partial<Record<DiscoverTabs, boolean>>>({});
+  const [noteSearch] = useState(() => (tab: DiscoverTabs, isSearching: boolean) => {
+    setSearching((others) => ({ ...others, [tab]: isSearching }));
+  });
   const { _id: profileId } = useMyProfile();
   const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
   const tabs = [
@@ -37,19 +42,24 @@ export function DiscoverV2() {
       <Page>
         <ActiveActivityHeader>
           {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
-            <LocalErrorBoundary>
-              <DismissableCallout />
-            </LocalErrorBoundary>
+            // On small phones it would leave no room for results above the keyboard.
+            <View style={{ display: searching[tabs[index]?.key ?? DiscoverTabs.ACCOUNTS] ? 'none' : 'flex' }}>
+              <LocalErrorBoundary>
+                <DismissableCallout />
+              </LocalErrorBoundary>
+            </View>
           )}
-          <SwipingTabs
-            tabs={tabs}
-            index={index}
-            onIndexChange={setIndex}
-            renderPage={(key) => {
-              const Scene = scenes[key];
-              return <Scene />;
-            }}
-          />
+          <onSearchContext.Provider value={noteSearch}>
+            <SwipingTabs
+              tabs={tabs}
+              index={index}
+              onIndexChange={setIndex}
+              renderPage={(key) => {
+                const Scene = scenes[key];
+                return <Scene />;
+              }}
+            />
+          </onSearchContext.Provider>
         </ActiveActivityHeader>
       </Page>
       <ConsumablePopupCard loadKey={PopupCardKeys.SEARCH_SCREEN_ONBOARDING} profileId={profileId} />

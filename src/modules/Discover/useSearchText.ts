@@ -1,7 +1,10 @@
-import { useEffect, useState } from 'react';
+import { createContext, use, useEffect, useState } from 'react';
 import type { Refinements } from '@/shared/search/Search';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import type { DiscoverTabs } from './discoverTabs';
+
+/** Is told whether a tab has a search text. */
+export const onSearchContext = createContext((_index: DiscoverTabs, _isSearching: boolean) => {});
 
 /** The search text of a tab. It is also added to the analytics events that follow. */
 export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
@@ -10,6 +13,9 @@ export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
     () => updateContext({ searchText, refinements, index, contextNamespace: 'search' }),
     [searchText, refinements, index],
   );
+  const onSearch = use(onSearchContext);
+  const isSearching = searchText !== '';
+  useEffect(() => onSearch(index, isSearching), [onSearch, index, isSearching]);
   const type = (text: string) => {
     setSearchText(text);
     sendInputSearchAnalytic(text, index);
