@@ -33,6 +33,8 @@ function Banner(bar: NotificationBarState) {
   const [height, setHeight] = useState(0);
   const [shown] = useState(() => new Animated.Value(0));
   const hasText = Boolean(successMessage || errorMessage);
+  // The first-run setup has none.
+  const hasHeader = useAppSelector(({ boot }) => boot.afterOnboardingView);
 
   useEffect(() => {
     if (!clearing) return animate(shown, 1, SLIDE_MS);
@@ -52,7 +54,7 @@ function Banner(bar: NotificationBarState) {
       pointerEvents="box-none"
       // An upload's bar lies below the header, so that its buttons can be used meanwhile.
       style={{
-        paddingTop: top + spacing(0.5) + (hasText ? 0 : HEADER_HEIGHT),
+        paddingTop: top + spacing(0.5) + (hasText || !hasHeader ? 0 : HEADER_HEIGHT),
         transform: [{ translateY }],
       }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
