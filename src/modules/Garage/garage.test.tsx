@@ -47,7 +47,7 @@ async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-test('a wish leaves the list and its count at once, and comes back when the server refuses', async () => {
+test('a wish leaves the list and its count at once, and comes back to its place when the server refuses', async () => {
   for (const location of Object.values(GarageLocations))
     await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
       clientId: location,
@@ -56,7 +56,8 @@ test('a wish leaves the list and its count at once, and comes back when the serv
       payload: { name: `Helmet ${location}`, description: 'Red' },
     });
   const store = await open('WishlistList');
-  const wishes = { count: 3, details: [] };
+  const details = ['Wishlist', 'Other'].map((clientId) => ({ clientId, name: '', description: '' }));
+  const wishes = { count: 3, details };
   act(
     () =>
       void store.dispatch(actionCreators.updateMyProfile({ previews: { Wishlist: wishes, Gear: wishes } })),
@@ -74,6 +75,8 @@ test('a wish leaves the list and its count at once, and comes back when the serv
   expect(counts()).toEqual([2, 3]);
   await until(() => screen.getByText('Helmet Wishlist'));
   expect(counts()).toEqual([3, 3]);
+  const { Wishlist } = store.getState().myProfile.previews;
+  expect(Wishlist?.details.map(({ clientId }) => clientId)).toEqual(['Wishlist', 'Other']);
 
   // It stays away although the answers get lost.
   await loseAnswers(ActionTypes.GARAGE_PRODUCT_UPDATE);

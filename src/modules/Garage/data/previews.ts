@@ -6,11 +6,15 @@ const summaries = (preview: ProfilePreview | undefined) => preview?.details ?? [
 export const describes = (preview: ProfilePreview | undefined, productId: string): boolean =>
   summaries(preview).some(({ clientId }) => clientId === productId);
 
-/** The profile's summary of the garage after a product was changed, or added with `isNew`. */
+/**
+ * The profile's summary of the garage after a product was changed, or added with `isNew`. A product that is not in it
+ * comes before the one at `index`.
+ */
 export function withProduct(
   preview: ProfilePreview | undefined,
   product: Product,
   isNew: boolean,
+  index = Number.POSITIVE_INFINITY,
 ): ProfilePreview {
   const details = summaries(preview);
   const count = preview?.count ?? 0;
@@ -20,7 +24,10 @@ export function withProduct(
     return { count, details: details.map(merge) };
   }
   // The count may include products that have no summary.
-  return { count: Math.max(count + (isNew ? 1 : 0), details.length + 1), details: [...details, product] };
+  return {
+    count: Math.max(count + (isNew ? 1 : 0), details.length + 1),
+    details: [...details.slice(0, index), product, ...details.slice(index)],
+  };
 }
 
 export const withoutProduct = (preview: ProfilePreview, productId: string): ProfilePreview => ({

@@ -31,6 +31,9 @@ function deletion(
   const namespace = domainNamespace(place);
   const key = previewKey(place);
   const product = getState().domain[namespace]?.[productId];
+  const summaries = getState().myProfile.previews[key]?.details ?? [];
+  /** Where the product stands in the profile. It comes back there, and not at the end of the row, out of sight. */
+  const index = summaries.findIndex(({ clientId }) => clientId === productId);
   return {
     subject: `delete:${productId}`,
     read: ({ domain }) => domain[namespace]?.[productId]?.isDeleted ?? false,
@@ -41,7 +44,9 @@ function deletion(
       const preview = previews[key];
       const shown = entities.updateSingleEntity(namespace)(productId, { isDeleted });
       if (!preview || !product) return shown;
-      const changed = isDeleted ? withoutProduct(preview, productId) : withProduct(preview, product, true);
+      const changed = isDeleted
+        ? withoutProduct(preview, productId)
+        : withProduct(preview, product, true, Math.max(index, 0));
       return [shown, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
     },
     send: () => deleteProduct(place.productType)(productId, place.location),
