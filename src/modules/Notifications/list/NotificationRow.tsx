@@ -13,6 +13,7 @@ import { SwipeRow, type SwipeRowHandle } from '@/shared/components/SwipeRow';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { UNDO_MS, useDeleteNotification } from '../useDeleteNotification';
 import { NOTIFICATION_HEIGHT, NotificationItem } from './NotificationItem';
+import { notificationText } from './notificationText';
 import { UndoRow } from './UndoRow';
 
 /** After this time, a row that was swiped open closes by itself. */
@@ -30,6 +31,8 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const undo = I18n.t('client.notificationsScreen.delete.labels.undo');
+  // A rider may be the author of several.
+  const name = [authorName, notificationText(notification)].filter(Boolean).join(' ');
   return (
     <SwipeRow
       ref={row}
@@ -41,17 +44,12 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
       under={
         <ActionableButtonsWrap style={{ backgroundColor: ground }}>
           {isLeaving ? (
-            <ActionableButton
-              icon={IconNames.Undo}
-              label={undo}
-              of={authorName}
-              onPress={() => remove(false)}
-            />
+            <ActionableButton icon={IconNames.Undo} label={undo} of={name} onPress={() => remove(false)} />
           ) : (
             <ActionableButton
               icon={IconNames.Trash}
               label={I18n.t('client.notificationsScreen.delete.labels.delete')}
-              of={authorName}
+              of={name}
               isDestructive
               onPress={() => remove(true)}
             />
@@ -64,7 +62,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
           <UndoRow
             strings={I18n.t('client.notificationsScreen.delete.messages.undo')}
             action={undo}
-            of={authorName}
+            of={name}
             onPress={() => remove(false)}
             height={NOTIFICATION_HEIGHT}
           />

@@ -121,11 +121,11 @@ test('a deleted one can come back, and goes for good after three seconds', async
   tell('Tea', 2);
   await open();
   await until(() => screen.getByText('Tea'));
-  press('Delete');
+  press('Delete: Tea');
   expect(screen.queryByText('Tea')).toBeNull();
-  press('Undo');
+  press('Undo: Tea');
   screen.getByText('Tea');
-  press('Delete');
+  press('Delete: Tea');
   await until(() => onServer('Tea') === undefined);
   expect(await receivedCommands(ActionTypes.DELETE_NOTIFICATION)).toHaveLength(1);
 });
@@ -142,6 +142,6 @@ test('what the server refuses comes back', async () => {
   await until(() => screen.queryByRole('button', { name: /^Mark/ }) === null);
 
   await stageFault(ActionTypes.DELETE_NOTIFICATION, { status: 403 });
-  press('Delete');
+  press('Delete: Tea');
   await until(() => screen.getByText('Tea'));
 });

@@ -15,7 +15,7 @@ interface UndoRowProps {
   strings: string;
   /** The label of the undo button. */
   action: string;
-  /** Whose notification it is, for screen readers. */
+  /** The notification's author and text, for screen readers. */
   of?: string;
   onPress: () => void;
   height: number;

@@ -24,7 +24,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall } from '@/shared/typography';
-import { withName } from '@/shared/utilities/names';
+import { truncate, withName } from '@/shared/utilities/names';
 import { ActivityPostedAt } from '../activityTexts';
 import { InteractiveUsername } from '../InteractiveUsername';
 import type { ShownComment } from './useSentComments';
@@ -43,11 +43,13 @@ interface CommentItemProps {
 export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
   const content = <Content item={item} highlight={highlight} onDelete={onDelete} />;
   if (readOnly) return content;
+  // A rider may have written several.
+  const name = [item.authorName, truncate(item.text ?? '', 60)].filter(Boolean).join(', ');
   const option = isOwner ? (
     <ActionableButton
       icon={IconNames.Trash}
       label={I18n.t('client.commentsScreen.deleteConfirmation.swipeLabel')}
-      of={item.authorName}
+      of={name}
       isDestructive
       onPress={() => confirmDeletion(() => onDelete(item))}
     />
@@ -55,7 +57,7 @@ export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onRe
     <ActionableButton
       icon={IconNames.Warning}
       label={I18n.t('client.commentsScreen.reportSwipeLabel')}
-      of={item.authorName}
+      of={name}
       onPress={() => onReport(item)}
     />
   );
