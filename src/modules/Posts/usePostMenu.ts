@@ -138,14 +138,13 @@ export function usePostMenu({
     const post = getPost(state, postId);
     if (!post.data) return;
 
-    const muting = state.settings.channels[channels.post(postId)];
     const actions = menuFor({
       feed,
       pinAction: isPinUnderWay(state, post) ? null : pinAction,
       isOwn: ownerId === state.myProfile._id,
       isAdmin: state.myProfile.isAdmin,
       isFollowing: getIsFollowing(state, { profileId: ownerId }),
-      isMuted: muting !== undefined && !muting.subscribed,
+      isMuted: state.settings.channels[channels.post(postId)]?.subscribed === false,
       canShare: canShare && !SHARING_PREFER_POST_ICON,
       canSaveFavorite: SAVE_FAVORITE_ENABLED,
       canModerate: canModeratePost,

@@ -45,6 +45,12 @@ test('a muted channel mutes no other, here, on the server and after a restart', 
   expect(restarted.store.getState().settings).toEqual(shown());
 });
 
+test('a channel for which the server has no setting is as it was', () => {
+  const before = shown();
+  store.dispatch(actionCreators.setSettings({ channels: { likes: null, 'post-a': null } } as never));
+  expect(shown()).toEqual(before);
+});
+
 test('dark, light, dark and another switch, all at once, with slow answers out of order: what is seen holds', async () => {
   const seen: SettingsState[] = [];
   await stageFault('SAVE_SETTINGS', { delayMs: 200 });

@@ -38,6 +38,10 @@ export const initialState: SettingsState = {
   },
 };
 
+/** What the server knows no setting for stays as it is. */
+const withoutNullChannels = (channels: SettingsState['channels'] | undefined) =>
+  Object.fromEntries(Object.entries(channels ?? {}).filter(([, setting]) => setting !== null));
+
 export function settingsReducer(state: SettingsState = initialState, action: SettingsAction): SettingsState {
   switch (action.type) {
     case settingsActionKeys.SET_SETTINGS:
@@ -46,7 +50,7 @@ export function settingsReducer(state: SettingsState = initialState, action: Set
         ...state,
         ...replaceNulls(action.settings, initialState),
         // An update may contain only the channels that changed.
-        channels: { ...state.channels, ...action.settings.channels },
+        channels: { ...state.channels, ...withoutNullChannels(action.settings.channels) },
       };
     default:
       return state;
