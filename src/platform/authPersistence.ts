@@ -1,4 +1,5 @@
 import * as auth from 'firebase/auth';
+import { retryStorage } from './retryStorage';
 import { secureStore } from './secureStore';
 
 /** The phones' build of the SDK has this function; its published types leave it out. */
@@ -12,12 +13,12 @@ interface PhoneAuth {
 
 /**
  * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the
- * secure store.
+ * secure store. The SDK changes them one after the other, and a sign-in fails with a change.
  */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
   getItem: (key) => secureStore.get(entryOf(key)),
-  setItem: (key, text) => secureStore.set(entryOf(key), text),
-  removeItem: (key) => secureStore.remove(entryOf(key)),
+  setItem: (key, text) => retryStorage(() => secureStore.set(entryOf(key), text)),
+  removeItem: (key) => retryStorage(() => secureStore.remove(entryOf(key))),
 });
 
 /** The SDK's keys, such as "firebase:authUser:key:[DEFAULT]", hold characters that the secure store refuses. */

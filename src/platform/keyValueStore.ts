@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { readStorage } from './readStorage';
+import { retryStorage } from './retryStorage';
 
 export interface KeyValueStore {
   /** `null` when nothing is kept under the key. Rejects when it can't be read, which doesn't mean that it is empty. */
@@ -10,7 +10,7 @@ export interface KeyValueStore {
 
 /** Storage that survives a restart. It is not encrypted: secrets belong in `secureStore`. */
 export const keyValueStore: KeyValueStore = {
-  get: (key) => readStorage(() => AsyncStorage.getItem(key)),
+  get: (key) => retryStorage(() => AsyncStorage.getItem(key)),
   set: (key, text) => AsyncStorage.setItem(key, text),
   remove: (key) => AsyncStorage.removeItem(key),
 };

@@ -87,7 +87,11 @@ export const pushMessages: PushMessages = {
   },
   setBackgroundHandler(handler) {
     const { setBackgroundMessageHandler, messaging } = load();
-    setBackgroundMessageHandler(messaging, (message) => handler(read(message)));
+    setBackgroundMessageHandler(messaging, async (message) => {
+      await handler(read(message));
+      // It may be for a rider who has left while there was no connection.
+      await deleteOutdatedToken();
+    });
   },
   onOpened(listener) {
     const { getInitialNotification, onNotificationOpenedApp, messaging } = load();

@@ -4,7 +4,7 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
-import { readStorage } from './readStorage';
+import { retryStorage } from './retryStorage';
 
 export interface SecureStore {
   /** Stores a text on this device only. Names consist of letters, digits, ".", "-" and "_". */
@@ -22,6 +22,6 @@ const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const secureStore: SecureStore = {
   set: (name, text) => setItemAsync(name, text, options),
-  get: (name) => readStorage(() => getItemAsync(name, options)),
+  get: (name) => retryStorage(() => getItemAsync(name, options)),
   remove: (name) => deleteItemAsync(name, options),
 };
