@@ -12,14 +12,11 @@ const keyOf = (user: string) => `apple:details:${user}`;
  * server. So they are stored until `forgetAppleDetails`.
  */
 export async function recallAppleDetails({ user, email, fullName }: AppleAccount): Promise<AppleDetails> {
-  const earlier = (await get(keyOf(user))) as AppleDetails | null;
-  const isNamed = fullName?.givenName || fullName?.familyName;
-  const details = {
-    email: email ?? earlier?.email ?? null,
-    fullName: isNamed ? fullName : (earlier?.fullName ?? fullName),
-  };
-  await persist(keyOf(user), details);
-  return details;
+  const told = { email, fullName };
+  const isFirst = email || fullName?.givenName || fullName?.familyName;
+  if (!isFirst) return ((await get(keyOf(user))) as AppleDetails | null) ?? told;
+  await persist(keyOf(user), told);
+  return told;
 }
 
 /** For a rider whom the server knows. */
