@@ -5,6 +5,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
+import { timeZone } from '@/platform/timeZone';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
@@ -45,6 +46,8 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
   async function finish(): Promise<void> {
     await recorder.finish();
     const initData = await buildFinishedRide(recorder.getRide());
+    // On a handlebar, Brumo may have been in front since before the border.
+    timeZone.refresh();
     TopLevelNavigation.navigate(SignedInRoutes.ComposeTracking, { initData });
     close();
   }
