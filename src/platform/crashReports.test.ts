@@ -28,8 +28,13 @@ test('a failing report causes no failure, and requests are noted without what th
     data: { url: redacted, method: 'PUT' },
   });
   expect(beforeBreadcrumb?.({ category: 'console', message: 'An answer' })).toBeNull();
-  const uncaught = { type: undefined, exception: { values: [{ value: `No answer from ${url}` }] } };
-  expect(beforeSend?.(uncaught, {})).toMatchObject({
+  const uncaught = {
+    type: undefined,
+    exception: { values: [{ value: `No answer from ${url}` }] },
+    extra: { __serialized__: { answer: 'A whole ride' } },
+  };
+  expect(beforeSend?.(uncaught, {})).toEqual({
     exception: { values: [{ value: `No answer from ${redacted}` }] },
+    extra: {},
   });
 });

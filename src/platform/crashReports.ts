@@ -84,8 +84,12 @@ function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null
   };
 }
 
-/** For errors that nothing has caught: the SDK reports them by itself. */
+/**
+ * For errors that nothing has caught: the SDK reports them by itself. Of anything that is no error, it adds the whole
+ * content.
+ */
 const beforeSend: ReactNativeOptions['beforeSend'] = (event) => {
+  delete event.extra?.__serialized__;
   for (const exception of event.exception?.values ?? []) {
     exception.value = exception.value && redactAddresses(exception.value);
   }
