@@ -6,7 +6,9 @@ import { SignedInRoutes } from '@/model/routes';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyState } from '@/shared/components/EmptyState';
+import { ResponseError } from '@/shared/components/ResponseError';
 import { useProfile } from '@/shared/profile/useProfile';
+import { useFetchProfile } from './useFetchProfile';
 
 interface EmptyListProps {
   profileId: string;
@@ -26,9 +28,12 @@ export function EmptyPosts({ profileId }: EmptyListProps) {
   return <NothingOfRider profileId={profileId} kind="Posts" onPress={compose} />;
 }
 
-/** Shown when a rider has no rides. */
+/** Shown when a rider has no rides, or doesn't exist. */
 export function EmptyRidesComponent({ profileId }: EmptyListProps) {
   const showTracking = useToggleTrackingMap();
+  const { initial, fetchError } = useProfile(profileId).profile;
+  const reload = useFetchProfile(profileId);
+  if (initial && fetchError) return <ResponseError error={fetchError} onReload={reload} />;
   return <NothingOfRider profileId={profileId} kind="Rides" onPress={() => showTracking()} />;
 }
 
