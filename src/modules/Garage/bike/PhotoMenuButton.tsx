@@ -36,10 +36,10 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
 
   const praise = () => toast.showSuccess('Success');
-  function makeFeatured() {
+  async function makeFeatured() {
     // The change shows at once, and is sent when there is a connection.
-    void feature(key);
-    praise();
+    const success = praise();
+    if (!(await feature(key))) toast.hide(success);
   }
   async function makeBanner() {
     if (await update(profileFields('bannerImage'), { bannerImage: url })) praise();
