@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { inertProps } from '@/platform/inertProps';
@@ -54,6 +55,7 @@ interface ChooserProps {
 
 /** A place search, and a map to choose a place without an address. */
 function PlaceChooser(props: ChooserProps) {
+  const { top, bottom } = useSafeAreaInsets();
   const [center, setCenter] = useState<MapPosition | []>([]);
   const [isMapVisible, setMapVisible] = useState(false);
   const [wasMapUsed, setMapUsed] = useState(false);
@@ -62,7 +64,10 @@ function PlaceChooser(props: ChooserProps) {
     <View style={StyleSheet.absoluteFill}>
       {/* Keeps the map mounted below the search, so that it stays where the rider has moved it. */}
       {wasMapUsed && (
-        <View style={styles.map} {...inertProps(!isMapVisible)}>
+        <View
+          style={{ flex: 1, marginTop: top + HEADER_HEIGHT, marginBottom: bottom + FOOTER_HEIGHT }}
+          {...inertProps(!isMapVisible)}
+        >
           <EventsMap
             isRefreshDisabled
             isMarkerSelectionDisabled
@@ -76,5 +81,3 @@ function PlaceChooser(props: ChooserProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ map: { flex: 1, marginTop: HEADER_HEIGHT, marginBottom: FOOTER_HEIGHT } });

@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
 
-/** The heights of the bars that cover the top and the bottom of the caller's map. */
+/** The heights of the bars that cover the top and the bottom of the caller's map, without the safe area. */
 export { HEADER_HEIGHT } from './LocationSelectorList';
 export const FOOTER_HEIGHT = 80;
 
