@@ -48,7 +48,13 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
 }
 
 const Heading = styled(Title)({ marginHorizontal: spacing(2) });
-const Rows = styled(View)({ alignSelf: 'center', gap: spacing(2), paddingVertical: spacing(2) });
+const Rows = styled(View)({
+  alignSelf: 'center',
+  // Phones would let large texts stick out of the screen.
+  maxWidth: '100%',
+  gap: spacing(2),
+  paddingVertical: spacing(2),
+});
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 const Mark = styled(Image)({ width: 40, height: 40, marginHorizontal: spacing(2) });
 const Texts = styled(View)({ flexShrink: 1, paddingRight: spacing(2) });
