@@ -123,7 +123,7 @@ export function SwipingTabs<Key extends string>({
         </View>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       </InterpolatedView>
-      <SpaceContext value={{ paddingTop: headerHeight + barHeight, minHeight: height + headerHeight }}>
+      <SpaceContext value={{ headerHeight, barHeight, height }}>
         {/* Hidden until the header is measured: the pages would appear below it and then jump. */}
         <View collapsable={false} style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>
           {pages}
@@ -171,10 +171,10 @@ class TabList {
 const ListContext = createContext<TabList | undefined>(undefined);
 
 interface Space {
-  /** The height that the header and the tab bar cover. */
-  paddingTop: number;
-  /** High enough for the header to scroll away when the list is short. */
-  minHeight: number;
+  headerHeight: number;
+  barHeight: number;
+  /** The height of the whole view. */
+  height: number;
 }
 const SpaceContext = createContext<Space | undefined>(undefined);
 
@@ -186,7 +186,7 @@ interface TabScrollViewProps extends ScrollViewProps {
 export function TabScrollView({ ref, contentContainerStyle, refreshControl, ...view }: TabScrollViewProps) {
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView);
-  const { space, ...scrolling } = useTabList((y) => scroller.current?.scrollTo({ y, animated: false }));
+  const { space, scrolling } = useTabList((y) => scroller.current?.scrollTo({ y, animated: false }));
   return (
     <Animated.ScrollView
       {...view}
@@ -214,7 +214,7 @@ export function TabFlatList<Item>({
 }: TabFlatListProps<Item>) {
   const scroller = useRef<FlatList<Item>>(null);
   useImperativeHandle(ref, () => scroller.current as FlatList<Item>);
-  const { space, ...scrolling } = useTabList((offset) =>
+  const { space, headerHeight, scrolling } = useTabList((offset) =>
     scroller.current?.scrollToOffset({ offset, animated: false }),
   );
   return (
@@ -223,20 +223,31 @@ export function TabFlatList<Item>({
       {...scrolling}
       ref={scroller}
       refreshControl={belowHeader(refreshControl, space)}
-      contentContainerStyle={[space, contentContainerStyle]}
+      contentContainerStyle={[
+        space,
+        contentContainerStyle,
+        // What stands for an empty list is centred in the visible part.
+        !list.data?.length && { paddingBottom: headerHeight },
+      ]}
     />
   );
 }
 
 function useTabList(scroll: (distance: number) => void) {
   const list = use(ListContext);
-  const space = use(SpaceContext);
+  const around = use(SpaceContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `scroll` always does the same
   useLayoutEffect(() => list?.connect(scroll), [list]);
-  return { space, onScroll: list?.onScroll, scrollEventThrottle: 16 };
+  const space = around && {
+    paddingTop: around.headerHeight + around.barHeight,
+    // High enough for the header to scroll away when the list is short.
+    minHeight: around.height + around.headerHeight,
+  };
+  const scrolling = { onScroll: list?.onScroll, scrollEventThrottle: 16 };
+  return { space, headerHeight: around?.headerHeight, scrolling };
 }
 
-const belowHeader = (refreshControl: ScrollViewProps['refreshControl'], space: Space | undefined) =>
+const belowHeader = (refreshControl: ScrollViewProps['refreshControl'], space?: { paddingTop: number }) =>
   refreshControl && cloneElement(refreshControl, { progressViewOffset: space?.paddingTop });
 
 const styles = StyleSheet.create({
