@@ -23,7 +23,7 @@ test('a failing report causes no failure, and requests are noted without what th
   const { beforeBreadcrumb, beforeSend } = jest.mocked(Sentry.init).mock.calls[0]?.[0] ?? {};
   const url = 'https://maps.example/matching/v5/cycling/14.51,46.05?key=secret';
   const redacted = '/matching/v5/cycling/:id';
-  expect(beforeBreadcrumb?.({ category: 'xhr', data: { url, method: 'PUT' } })).toMatchObject({
+  expect(beforeBreadcrumb?.({ category: 'xhr', data: { url, method: 'PUT' } })).toEqual({
     category: 'xhr',
     data: { url: redacted, method: 'PUT' },
   });

@@ -74,13 +74,13 @@ function quietly(report: () => void): void {
  * the server's answers.
  */
 function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null {
-  const { category, message = '', data = {} } = breadcrumb;
+  const { category, message, data } = breadcrumb;
   if (category === 'console') return null;
   const redact = (value: unknown) => (typeof value === 'string' ? redactAddresses(value) : value);
   return {
     ...breadcrumb,
-    message: redactAddresses(message),
-    data: Object.fromEntries(Object.entries(data).map(([name, value]) => [name, redact(value)])),
+    message: message && redactAddresses(message),
+    data: data && Object.fromEntries(Object.entries(data).map(([name, value]) => [name, redact(value)])),
   };
 }
 
