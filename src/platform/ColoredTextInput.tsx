@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useEffect, useReducer, useRef } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { Text, TextInput } from './texts';
 
@@ -18,16 +18,36 @@ export interface ColoredRun {
 }
 
 /** A multiline text field that grows with its text and shows some words in colour, such as mentions. */
-export const ColoredTextInput = ({ runs, style, textStyle, ...input }: ColoredTextInputProps) => (
-  <TextInput {...input} multiline style={[textStyle, style as TextStyle]}>
-    {runs.map(({ text, color }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: runs have no id and no state.
-      <Text key={index} style={{ color }}>
-        {text}
-      </Text>
-    ))}
-  </TextInput>
-);
+export function ColoredTextInput({ runs, style, textStyle, onChangeText, ...input }: ColoredTextInputProps) {
+  const content = runs.map(({ text }) => text).join('');
+  const typed = useRef(content);
+  const [layouts, layOutAgain] = useReducer((count: number) => count + 1, 0);
+  // When the application changes the text, phones still measure the old one: a sent message would leave a high field.
+  useEffect(() => {
+    if (content === typed.current) return;
+    typed.current = content;
+    layOutAgain();
+  }, [content]);
+  return (
+    <TextInput
+      {...input}
+      multiline
+      onChangeText={(text) => {
+        typed.current = text;
+        onChangeText?.(text);
+      }}
+      // React Native measures the field again when one of its styles changes. This one makes no difference otherwise.
+      style={[textStyle, style as TextStyle, { minHeight: layouts % 2 }]}
+    >
+      {runs.map(({ text, color }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: runs have no id and no state.
+        <Text key={index} style={{ color }}>
+          {text}
+        </Text>
+      ))}
+    </TextInput>
+  );
+}
 
 /**
  * Moves the cursor after the text was changed by the application. If the rider types before the next frame,
