@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
+import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { spacing } from '@/shared/theme/sizes';
 import { AnimatedView } from './AnimatedView';

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { styled } from '@/shared/theme/styled';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
+import { SafeAreaView } from './SafeAreaView';
 
 const onPage = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground });
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { onBackPress } from '@/platform/backButton';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { PrimaryButton } from '@/shared/components/buttons';
+import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { usePlaceDetails } from '@/shared/places/usePlaceDetails';
 import { styled } from '@/shared/theme/styled';
