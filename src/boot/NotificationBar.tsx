@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
 import { Picture } from '@/platform/Picture';
-import { announce } from '@/shared/announce';
+import { announce, liveRegion } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
 import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { ProgressBar } from '@/shared/notificationBar/ProgressBar';
@@ -61,7 +61,7 @@ function Banner(bar: NotificationBarState) {
     >
       <Card
         role="alert"
-        accessibilityLiveRegion="assertive"
+        {...liveRegion('assertive')}
         isSuccess={!!successMessage}
         onPress={() => dispatch(actionCreators.flagForClear())}
       >

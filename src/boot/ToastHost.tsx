@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconNames } from '@/model/drawings';
 import { animate } from '@/platform/motion';
-import { announce } from '@/shared/announce';
+import { announce, liveRegion } from '@/shared/announce';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
@@ -24,7 +24,7 @@ export function ToastHost() {
   const spinner = spinners.find(({ isLeaving }) => !isLeaving) ?? spinners[0];
   return (
     // Always mounted: a screen reader only announces changes inside a live region.
-    <View pointerEvents="none" accessibilityLiveRegion="polite" style={StyleSheet.absoluteFill}>
+    <View pointerEvents="none" {...liveRegion('polite')} style={StyleSheet.absoluteFill}>
       <Place style={{ justifyContent: 'center' }}>
         {spinner && <Card {...spinner} />}
         {at('center')}

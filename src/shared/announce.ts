@@ -1,13 +1,20 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Announces new content to screen readers. Live regions do so by themselves, but iOS has none. */
+/** Announces new content to screen readers. Its view needs the props of `liveRegion`. */
 export function announce(text: string): void {
-  if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+  if (Platform.OS !== 'web') AccessibilityInfo.announceForAccessibility(text);
 }
+
+/**
+ * Browsers announce what changes in a live region by themselves. iOS has none, and Android leaves out views that are
+ * new.
+ */
+export const liveRegion = (urgency: 'polite' | 'assertive') =>
+  Platform.OS === 'web' ? { accessibilityLiveRegion: urgency } : undefined;
 
 /** Announces the text to a screen reader whenever it changes. Returns the props for the view that shows it. */
 export function useAnnounced(text: string) {
   useEffect(() => announce(text), [text]);
-  return { role: 'alert', accessibilityLiveRegion: 'polite' } as const;
+  return { role: 'alert', ...liveRegion('polite') } as const;
 }

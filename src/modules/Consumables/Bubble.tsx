@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { animate } from '@/platform/motion';
 import { watchScreenPosition } from '@/platform/watchScreenPosition';
-import { announce } from '@/shared/announce';
+import { announce, liveRegion } from '@/shared/announce';
 import { useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -71,7 +71,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       // Touches go through to the screen below.
       pointerEvents="none"
       role="alert"
-      accessibilityLiveRegion="polite"
+      {...liveRegion('polite')}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={{
         maxWidth: widthFor(pointedAt, screen, placement),

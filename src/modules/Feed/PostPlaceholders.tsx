@@ -7,7 +7,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 
 /** Takes the space of the first posts while they load, so that nothing jumps when they arrive. */
 export const PostPlaceholders = () => (
-  <View role="progressbar" aria-label={loadingText()}>
+  <View accessible role="progressbar" aria-label={loadingText()}>
     <Placeholder />
     <Placeholder />
     <Placeholder />

@@ -16,7 +16,7 @@ export function ProgressBar({ progress: { current, total }, label }: ProgressBar
   const [scaleX] = useState(() => new Animated.Value(done));
   useEffect(() => animate(scaleX, done, 150), [scaleX, done]);
   return (
-    <Track role="progressbar" aria-label={label} aria-valuenow={Math.round(100 * done)}>
+    <Track accessible role="progressbar" aria-label={label} aria-valuenow={Math.round(100 * done)}>
       <Fill style={{ transform: [{ scaleX }] }} />
     </Track>
   );

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { AccountTypeKeys } from '@/model/community';
+import { pictureLabel } from '@/shared/components/pictureLabel';
 import { PathIcon } from '@/shared/icons/PathIcon';
 import { useAccountType } from './accountTypes';
 
@@ -22,7 +23,7 @@ export function UserBadge({ items }: { items?: readonly AccountTypeKeys[] }) {
   const type = useAccountType(items);
   if (!type) return null;
   return (
-    <View role="img" aria-label={type.title}>
+    <View {...pictureLabel(type.title)}>
       <PathIcon path={Badges[type.key]} size={SIZE} color={type.badge.color} />
     </View>
   );

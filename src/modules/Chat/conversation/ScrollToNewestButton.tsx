@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { keepFocus } from '@/platform/keepFocus';
+import { pictureLabel } from '@/shared/components/pictureLabel';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { ChevronDownIcon } from '@/shared/icons/fixedIcons';
 import { NotifyDot } from '@/shared/icons/NotifyDot';
@@ -20,7 +21,7 @@ export const ScrollToNewestButton = ({ hasNewMessages, onPress }: ScrollToNewest
       <ChevronDownIcon />
     </Disc>
     {hasNewMessages && (
-      <News role="img" aria-label={I18n.t('client.chat.unread')}>
+      <News {...pictureLabel(I18n.t('client.chat.unread'))}>
         <NotifyDot size={14} />
       </News>
     )}

@@ -8,6 +8,7 @@ import {
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
 import { RowTransparent } from '@/shared/components/layout';
+import { pictureLabel } from '@/shared/components/pictureLabel';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
@@ -73,7 +74,7 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
           </Preview>
         ) : null}
       </RiderRow>
-      {room.hasUnread && <Dot role="img" aria-label={I18n.t('client.chat.unread')} />}
+      {room.hasUnread && <Dot {...pictureLabel(I18n.t('client.chat.unread'))} />}
     </SwipeRow>
   );
 }

@@ -7,6 +7,7 @@ import { IconNames } from '@/model/drawings';
 import type { ClubSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
+import { pictureLabel } from '@/shared/components/pictureLabel';
 import { loadingText } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
@@ -58,7 +59,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
           </Archived>
         )}
         {isPrivate && (
-          <Lock role="img" aria-label={I18n.t('client.clubs.clubScreen.privateDescriptor')}>
+          <Lock {...pictureLabel(I18n.t('client.clubs.clubScreen.privateDescriptor'))}>
             <Icon name={IconNames.Lock} size={50} color={colors.white} />
           </Lock>
         )}
@@ -72,6 +73,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
 /** Grey cards while the clubs load. `top` is the list's padding, so that nothing jumps when the clubs appear. */
 export const ClubPlaceholders = ({ top }: { top: number }) => (
   <View
+    accessible
     role="progressbar"
     aria-label={loadingText()}
     style={{ flex: 1, paddingTop: top, overflow: 'hidden' }}

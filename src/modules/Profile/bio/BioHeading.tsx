@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { pictureLabel } from '@/shared/components/pictureLabel';
 import { PathIcon } from '@/shared/icons/PathIcon';
 import { type TitledAccountType, useAccountType } from '@/shared/profile/accountTypes';
 import { PencilIcon, Subtitle } from '@/shared/profile/profileParts';
@@ -28,7 +29,7 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
           {profile.username}
         </Name>
         {isEditable && (
-          <View role="img" aria-label={I18n.t('client.profileV2.actions.edit')}>
+          <View {...pictureLabel(I18n.t('client.profileV2.actions.edit'))}>
             <PencilIcon />
           </View>
         )}

@@ -58,7 +58,7 @@ export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
 
 /** Placeholders for the garage and the sections below it. */
 const Placeholders = () => (
-  <View role="progressbar" aria-label={loadingText()}>
+  <View accessible role="progressbar" aria-label={loadingText()}>
     <Bio>
       <Line style={{ width: '90%' }} />
       <Line style={{ width: '60%' }} />
