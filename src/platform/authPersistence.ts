@@ -13,10 +13,11 @@ interface PhoneAuth {
 
 /**
  * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the
- * secure store. The SDK changes them one after the other, and a sign-in fails with a change.
+ * secure store. The SDK changes them one after the other, and a sign-in fails with a change. An entry that can't be read
+ * counts as missing: otherwise all sign-ins would fail, and Brumo's own session brings the SDK's back.
  */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
-  getItem: (key) => secureStore.get(entryOf(key)),
+  getItem: (key) => secureStore.get(entryOf(key)).catch(() => null),
   setItem: (key, text) => retryStorage(() => secureStore.set(entryOf(key), text)),
   removeItem: (key) => retryStorage(() => secureStore.remove(entryOf(key))),
 });
