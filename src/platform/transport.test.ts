@@ -34,3 +34,14 @@ describe.each([
     await expect(ask()).rejects.toMatchObject({ code });
   });
 });
+
+test('a request that breaks off while the phone sleeps has not timed out', async () => {
+  const { port } = server.address() as AddressInfo;
+  const clock = jest.spyOn(Date, 'now');
+  answerInPart = (response) => {
+    clock.mockReturnValue(Date.now() + 600_000);
+    response.destroy();
+  };
+  const request = { url: `http://localhost:${port}`, method: 'GET', headers: new Headers(), timeout: 5_000 };
+  await expect(onPhones.send(request)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+});

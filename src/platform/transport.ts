@@ -12,6 +12,9 @@ export interface TransportRequest {
   readonly keepalive?: boolean;
 }
 
+/** How late a timeout is reported at most. */
+const LONGEST_DELAY_MS = 5_000;
+
 /** An answer of any status. */
 export interface TransportResponse {
   readonly status: number;
@@ -38,11 +41,16 @@ export const transport = {
       signal?.addEventListener('abort', abort);
       request.onloadend = () => signal?.removeEventListener('abort', abort);
       request.onabort = cancel;
-      const timeOut = () => fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
+      const elapsed = () => Date.now() - beganAt;
+      const breakOff = () => fail(NO_CONNECTION, 'Network Error');
+      // A phone that goes to sleep breaks off all requests, and says so when it wakes up: that is no timeout.
+      const timeOut = () =>
+        elapsed() > timeout + LONGEST_DELAY_MS
+          ? breakOff()
+          : fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
       request.ontimeout = timeOut;
       // Android reports a timeout as an ordinary error.
-      request.onerror = () =>
-        Date.now() - beganAt < timeout ? fail(NO_CONNECTION, 'Network Error') : timeOut();
+      request.onerror = () => (elapsed() < timeout ? breakOff() : timeOut());
       request.onload = () => {
         const { status, responseText: text } = request;
         resolve({ status, headers: readHeaders(request.getAllResponseHeaders()), text });
