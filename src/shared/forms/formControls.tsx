@@ -10,6 +10,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { useTextScale } from '@/platform/texts';
+import { useAnnounced } from '@/shared/announce';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { Fonts } from '@/shared/theme/fonts';
@@ -99,20 +100,22 @@ interface SubInputProps {
 
 /** The line below a control. */
 export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
-  const { textWarning } = useTheme();
-  if (errorMessage) {
-    return (
-      <Problem id={id} accessible role="alert" accessibilityLiveRegion="polite">
-        <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
-        <ProblemText>{errorMessage}</ProblemText>
-      </Problem>
-    );
-  }
+  if (errorMessage) return <ErrorMessage id={id} text={errorMessage} />;
   return subtext ? (
     <Subtext id={id} style={style}>
       {subtext}
     </Subtext>
   ) : null;
+}
+
+function ErrorMessage({ id, text }: { id?: string; text: string }) {
+  const { textWarning } = useTheme();
+  return (
+    <Problem id={id} accessible {...useAnnounced(text)}>
+      <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
+      <ProblemText>{text}</ProblemText>
+    </Problem>
+  );
 }
 
 /** Tells the rider that the maximum length is reached. Pasted text may have been cut. */
