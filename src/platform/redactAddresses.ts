@@ -1,17 +1,28 @@
+import { Paths } from '@/model/paths';
+
 /**
- * The path of a URL, for logs and reports. Only its fixed words remain, as in "/api/v2/posts/:id": everything else may
- * be what a rider typed or opened, who they are, or where they were.
+ * The path of a URL, for logs and reports. Only the words that our own addresses are made of remain, as in
+ * "/api/v2/posts/:id": everything else may be what a rider typed or opened, who they are, or where they were.
  */
 export const pathOf = (address: string): string =>
   address
     .replace(/^[a-z][\w+.-]*:\/\/[^/?#]*/i, '')
     .replace(/[?#].*/s, '')
-    .replace(/[^/]+/g, (segment) => (FIXED_WORD.test(segment) ? segment : ':id'));
+    .replace(/[^/]+/g, (segment) => (OWN_WORDS.has(segment) ? segment : ':id'));
 
 /** A text in which each URL and each path is reduced like that. */
 export const redactAddresses = (text: string): string => text.replace(ADDRESS, pathOf);
 
 const ADDRESS = /([a-z][\w+.-]*:\/)?\/[^\s"<>]+/gi;
 
-/** "v2", "posts", "getSignedURL". Ids contain digits, or capitals in a row. */
-const FIXED_WORD = /^(v\d|[A-Z]?[a-z]+([A-Z][a-z]+)*[A-Z]*)$/;
+/** Reports of a request whose words are missing here only say less. */
+const OWN_WORDS: ReadonlySet<string> = new Set(
+  [
+    ...Object.values(Paths),
+    'api/v1/v2/checkInAppVersion/hasViewedTutorial/marketingOption/requestPasswordReset/termsOfServiceAgreement',
+    'blocks/clubs/combined/contacts/coordinates/count/device/feed/followers/following/garages/global/hashtags/likes',
+    'locations/network/pinned/reasons/reservations/share/updates/uploads/videos/welcomerequests/within',
+    // Google's and Mapbox's.
+    'autocomplete/details/geocode/json/maps/place/cycling/mapbox/matching/static/styles/v5',
+  ].flatMap((path) => path.split('/')),
+);
