@@ -1,5 +1,6 @@
-import { keyValueStore } from './keyValueStore';
-import { pushMessages } from './pushMessages';
+import { type PushMessages, pushMessages } from './pushMessages';
+
+const OUTDATED = 'pushMessages.outdatedToken';
 
 const mockPhone = {
   started: null as object | null,
@@ -52,20 +53,37 @@ test('each tapped message is told once, whichever way the phone tells it', async
   expect(opened).toEqual(['Post', 'Club']);
 });
 
-test('who signs in after a logout without a connection gets a token of their own, also after a restart', async () => {
-  expect(await pushMessages.getToken()).toBe('token 1');
-  mockPhone.isOnline = false;
-  void pushMessages.deleteToken();
-  await jest.advanceTimersByTimeAsync(60_000);
-  const device = await keyValueStore.get('pushMessages.outdatedToken');
+test.each([
+  ['somebody signs in', ({ getToken }: PushMessages) => void getToken()],
+  ['nobody does', ({ setBackgroundHandler }: PushMessages) => setBackgroundHandler(async () => {})],
+])(
+  'after a logout without a connection and a restart, the last token is deleted when %s',
+  async (_, start) => {
+    const last = mockPhone.token;
+    mockPhone.isOnline = false;
+    const stored = await run(null, async ({ deleteToken }) => {
+      void deleteToken();
+      await jest.advanceTimersByTimeAsync(60_000);
+    });
+    await run(stored, async (messages) => {
+      start(messages);
+      await jest.advanceTimersByTimeAsync(1_000);
+      mockPhone.isOnline = true;
+      await jest.advanceTimersByTimeAsync(30_000);
+    });
+    expect(mockPhone.token).toBe(last + 1);
+  },
+);
 
+/** One run of the application, from its start to its end. Resolves with what it has stored. */
+async function run(stored: string | null, use: (messages: PushMessages) => Promise<void>) {
+  let left: string | null = null;
   await jest.isolateModulesAsync(async () => {
-    const restarted = await import('./keyValueStore');
-    await restarted.keyValueStore.set('pushMessages.outdatedToken', device ?? '');
-    const token = (await import('./pushMessages')).pushMessages.getToken();
-    await jest.advanceTimersByTimeAsync(1_000);
-    mockPhone.isOnline = true;
-    await jest.advanceTimersByTimeAsync(30_000);
-    expect(await token).not.toBe('token 1');
+    const { keyValueStore } = await import('./keyValueStore');
+    if (stored) await keyValueStore.set(OUTDATED, stored);
+    await use((await import('./pushMessages')).pushMessages);
+    left = await keyValueStore.get(OUTDATED);
   });
-});
+  jest.clearAllTimers();
+  return left;
+}

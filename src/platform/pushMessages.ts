@@ -26,7 +26,7 @@ export interface PushMessages {
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
   /**
    * Unregisters the device. It gets no messages until it has a new token. Without a connection it resolves when there is
-   * one again; if the application ends before that, `getToken` makes up for it.
+   * one again; if the application ends before that, the next start makes up for it.
    */
   deleteToken(): Promise<void>;
 }
@@ -92,6 +92,8 @@ export const pushMessages: PushMessages = {
       // It may be for a rider who has left while there was no connection.
       await deleteOutdatedToken();
     });
+    // The same after a restart: iPhones show messages without a call of the handler. If this fails, `getToken` tries again.
+    deleteOutdatedToken().catch(() => {});
   },
   onOpened(listener) {
     const { getInitialNotification, onNotificationOpenedApp, messaging } = load();
