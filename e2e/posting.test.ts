@@ -4,12 +4,12 @@ import { pickPictures, signIn } from './rider';
 
 const phone = phones();
 
-it('shows a new post at once, and sends its pictures again that a reload has interrupted', async () => {
+it('shows a new post at once, and sends its pictures again after a reload, in spite of a post in another tab', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
-  await page.getByRole('button', { name: 'Create', exact: true }).click();
-  await page.getByRole('button', { name: 'Post', exact: true }).click();
-  await page.getByPlaceholder('Share your adventure...').fill('Fog up to the knees');
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await write(page, 'Fog up to the knees');
   await pickPictures(page, ['#456', '#987']);
 
   await phone.stageFault('PUT uploads/:token', { delayMs: 60_000 });
@@ -18,6 +18,9 @@ it('shows a new post at once, and sends its pictures again that a reload has int
   await page.getByText('Fog up to the knees').waitFor();
   await page.getByRole('progressbar', { name: 'Uploading your media' }).waitFor();
   while ((await keptFiles(page)) < 2) await page.waitForTimeout(50);
+  await write(other, 'And no end in sight');
+  await other.getByRole('button', { name: 'Save' }).click();
+  await other.getByText('Post saved').waitFor();
 
   await page.reload();
   await page.getByRole('button', { name: 'Not everything was uploaded. Tap to retry.' }).click();
@@ -27,6 +30,12 @@ it('shows a new post at once, and sends its pictures again that a reload has int
   while (sent()?.publishingStatus !== 'Published') await page.waitForTimeout(50);
   expect(sent()?.media.map(({ url }) => url !== null)).toEqual([true, true]);
 });
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByPlaceholder('Share your adventure...').fill(text);
+}
 
 /** How many picked files the browser has stored. */
 const keptFiles = (page: Page) =>

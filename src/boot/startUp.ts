@@ -9,9 +9,10 @@ import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
-import { actionCreators as drafts } from '@/store/draftsSlice';
+import { type DraftsState, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onDraftsStoredElsewhere, onSessionStoredElsewhere } from '@/store/persistence/persistedSlices';
+import { onSessionStoredElsewhere, onSliceStoredElsewhere } from '@/store/persistence/persistedSlices';
+import { restore } from '@/store/persistence/restore';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { followFirebaseSession } from './firebaseSession';
@@ -61,7 +62,8 @@ function followOutbox(store: Store<RootState>): () => void {
 }
 
 /**
- * All tabs of a browser share one session and the drafts. When another rider signs in in another tab, this tab reloads.
+ * All tabs of a browser share one session, the drafts and the pictures of posts that are not sent yet. When another rider
+ * signs in in another tab, this tab reloads.
  */
 function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
   const ends = [
@@ -69,7 +71,8 @@ function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
       if (rider && rider !== getState().auth.user.profile) reloadTab();
     }),
     // Otherwise this tab would overwrite them with its own.
-    onDraftsStoredElsewhere((stored) => dispatch(drafts.draftsChangedElsewhere(stored))),
+    onSliceStoredElsewhere('drafts', (all) => dispatch(drafts.draftsChangedElsewhere(all as DraftsState))),
+    onSliceStoredElsewhere('posts', (fields) => dispatch(restore({ posts: fields }))),
   ];
   return () => {
     for (const end of ends) end();

@@ -17,7 +17,6 @@ interface PersistedSliceOf<Name extends keyof RootState> {
   readonly outlivesLogout?: true;
 }
 
-const DRAFTS = 'drafts';
 const STORED_SESSION = 'session.refreshToken';
 /** Written after the rider's id and the refresh token: other browser tabs read those when this one changes. */
 const STORED_ACCESS = 'session.accessToken';
@@ -37,11 +36,14 @@ export function onSessionStoredElsewhere(listener: (rider: string) => void): () 
   });
 }
 
-/** Calls `listener` with the drafts that another browser tab has stored. Returns the unsubscribe function. */
-export function onDraftsStoredElsewhere(listener: (drafts: RootState['drafts']) => void): () => void {
-  return onStoredElsewhere(DRAFTS, () => {
+/** Calls `listener` with what another browser tab has stored of a slice. Returns the unsubscribe function. */
+export function onSliceStoredElsewhere(
+  slice: 'drafts' | 'posts',
+  listener: (fields: Readonly<Record<string, unknown>>) => void,
+): () => void {
+  return onStoredElsewhere(slice, () => {
     keyValueStore
-      .get(DRAFTS)
+      .get(slice)
       .then((text) => listener(JSON.parse(text ?? '{}')))
       .catch((error) => logger.warn(error));
   });
@@ -66,7 +68,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
   // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
   { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
-  { slice: DRAFTS, outlivesLogout: true },
+  { slice: 'drafts', outlivesLogout: true },
   { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },
   {
