@@ -21,8 +21,6 @@ export enum ComposeButtonKeys {
   INVITE = 'invite',
 }
 
-/** The minimum width of a button with a label. */
-export const COMPOSE_WIDTH = spacing(20);
 /** The heights of floating buttons. */
 export const COMPOSE_SIZES = { xs: spacing(4), s: spacing(5), m: spacing(6), l: spacing(7), xl: spacing(8) };
 
@@ -63,7 +61,6 @@ const Pill = styled(Touchable)<PillProps>((theme, { size, hasLabel }) => ({
   alignItems: 'center',
   justifyContent: 'flex-end',
   alignSelf: hasLabel ? undefined : 'flex-end',
-  minWidth: hasLabel ? COMPOSE_WIDTH : undefined,
   minHeight: COMPOSE_SIZES[size],
   borderRadius: COMPOSE_SIZES[size] / 2,
   backgroundColor: theme.buttonPrimary,

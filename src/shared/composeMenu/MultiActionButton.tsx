@@ -16,7 +16,7 @@ import { colors } from '@/shared/theme/colors';
 import { raised } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { COMPOSE_SIZES, COMPOSE_WIDTH, PillLabel } from './ComposeButton';
+import { COMPOSE_SIZES, PillLabel } from './ComposeButton';
 import { useIsViewVisible } from './useIsViewVisible';
 
 interface MultiActionButtonProps {
@@ -85,7 +85,7 @@ const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
 /** Covers the plus and grows out of it: a pill slides into view inside a window of its own shape. */
 function CloseButton({ onPress }: { onPress: () => void }) {
-  const width = COMPOSE_WIDTH * useTextScale(LARGE_TEXT_LIMIT);
+  const width = WIDTH * useTextScale(LARGE_TEXT_LIMIT);
   return (
     <Window accessibilityRole="button" onPress={onPress} style={{ width }}>
       <SlidingPill x={width - SIZE}>
@@ -101,6 +101,8 @@ function CloseButton({ onPress }: { onPress: () => void }) {
 }
 
 const SIZE = COMPOSE_SIZES.m;
+/** The entries above are as wide, or all as wide as the longest of them. */
+const WIDTH = spacing(20);
 
 const styles = StyleSheet.create({
   // Without it, the screens would cover the portal.
