@@ -13,12 +13,12 @@ interface PhoneAuth {
 
 /**
  * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the
- * secure store. The SDK changes them one after the other, and a sign-in fails with a change. An entry that can't be read
- * counts as missing: otherwise all sign-ins would fail, and Brumo's own session brings the SDK's back.
+ * secure store. What can't be read or stored counts as missing: otherwise all sign-ins would fail, and Brumo's own session
+ * brings the SDK's back.
  */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
   getItem: (key) => secureStore.get(entryOf(key)).catch(() => null),
-  setItem: (key, text) => retryStorage(() => secureStore.set(entryOf(key), text)),
+  setItem: (key, text) => retryStorage(() => secureStore.set(entryOf(key), text)).catch(() => {}),
   removeItem: (key) => retryStorage(() => secureStore.remove(entryOf(key))),
 });
 

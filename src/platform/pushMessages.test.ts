@@ -75,6 +75,16 @@ test.each([
   },
 );
 
+test('a phone without free space deletes the token all the same', async () => {
+  const last = mockPhone.token;
+  await run(null, async ({ deleteToken }) => {
+    const { keyValueStore } = await import('./keyValueStore');
+    jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('database or disk is full'));
+    await deleteToken();
+  });
+  expect(mockPhone.token).toBe(last + 1);
+});
+
 /** One run of the application, from its start to its end. Resolves with what it has stored. */
 async function run(stored: string | null, use: (messages: PushMessages) => Promise<void>) {
   let left: string | null = null;

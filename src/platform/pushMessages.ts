@@ -46,6 +46,8 @@ let lastOpened: string | undefined;
 
 /** The storage key that is set from the call of `deleteToken` until the token is deleted. */
 const OUTDATED = 'pushMessages.outdatedToken';
+/** The same in memory: a phone without free space refuses to store it. */
+let isOutdated = false;
 const RETRY_MS = 30_000;
 
 let deletion: Promise<void> | undefined;
@@ -59,10 +61,11 @@ function deleteOutdatedToken(): Promise<void> {
 }
 
 async function tryToDelete(): Promise<void> {
-  while (await keyValueStore.get(OUTDATED)) {
+  while (isOutdated || (await keyValueStore.get(OUTDATED))) {
     const { deleteToken, messaging } = load();
     try {
       await deleteToken(messaging);
+      isOutdated = false;
       await keyValueStore.remove(OUTDATED);
     } catch {
       await new Promise((done) => setTimeout(done, RETRY_MS));
@@ -106,7 +109,8 @@ export const pushMessages: PushMessages = {
     return onNotificationOpenedApp(messaging, hear);
   },
   async deleteToken() {
-    await keyValueStore.set(OUTDATED, 'true');
+    isOutdated = true;
+    await keyValueStore.set(OUTDATED, 'true').catch(() => {});
     await deleteOutdatedToken();
   },
 };
