@@ -11,7 +11,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { domainActionCreators } from '@/store/domain';
 import { actAs } from '../../../test/actAs';
-import { localServices } from '../../../test/localServices';
+import { localServices, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { actionCreators as posts } from './postsSlice';
@@ -63,6 +63,11 @@ test('pictures whose upload ended with the application are sent at the next star
   const { data } = (await ada.ask<{ data: Post }>(`GET v2/posts/${id}`)).body;
   renderInApp(<Retry postId={id} />, store);
   act(() => void store.dispatch(domainActionCreators.post.updatePost(data)));
+  // A retry that the server refuses loses nothing.
+  await stageFault(ActionTypes.UPDATE_POST, { status: 422 });
+  fireEvent.press(screen.getByText('retry'));
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(store.getState().posts).toMatchObject({ unsentMedia: { [id]: files }, uploading: [] });
   // A double tap.
   for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('retry'));
   await until(() => expect(store.getState().posts).toMatchObject({ unsentMedia: {}, uploading: [] }));

@@ -4,12 +4,11 @@ import { I18n } from '@/localization';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
-import { actionCreators } from './postsSlice';
 import { usePostSave } from './save/usePostSave';
 
 /** Returns a function that uploads the unsent files of a post again. */
 export function useRetryMedia(postId: string): () => Promise<void> {
-  const { getState, dispatch } = useAppStore();
+  const { getState } = useAppStore();
   const notificationBar = useNotificationBar();
   const save = usePostSave();
   return async () => {
@@ -23,8 +22,6 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       notificationBar.error(I18n.t('client.newsFeedTab.errors.failedVideoUpload'));
       return;
     }
-    // Set before the save, so that a second tap doesn't send the files twice.
-    dispatch(actionCreators.uploadStarted(postId, files));
     try {
       await save({ ...post, localMedia: files });
     } catch (error) {
@@ -32,7 +29,5 @@ export function useRetryMedia(postId: string): () => Promise<void> {
       logger.error(error);
       notificationBar.error(error);
     }
-    // Ends the upload that was started above: the save has started its own, or has failed.
-    dispatch(actionCreators.uploadEnded(postId, files, files));
   };
 }

@@ -27,6 +27,8 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(planned, input, store);
   if (files.length === 0) return send();
 
+  // After a refusal, a retry leaves the files as unsent as they were.
+  const { [planned]: unsent = [] } = store.getState().posts.unsentMedia;
   store.dispatch(posts.uploadStarted(planned, files));
   let id: string | undefined;
   try {
@@ -36,7 +38,7 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     if (id !== planned) store.dispatch(posts.uploadStarted(id, files));
     return id;
   } finally {
-    if (id !== planned) store.dispatch(posts.uploadEnded(planned, files, []));
+    if (id !== planned) store.dispatch(posts.uploadEnded(planned, files, unsent));
   }
 }
 
