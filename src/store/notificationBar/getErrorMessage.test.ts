@@ -23,6 +23,11 @@ test.each([
   ],
   [new Error('timeout of 20000ms exceeded'), 'Something went wrong, please try again'],
   [new Error('The file is too large'), 'The file is too large'],
+  [
+    new Error("Call to function 'Ride.start' has been rejected.\n→ Caused by: Not allowed"),
+    'Something went wrong, please try again',
+  ],
+  [new Error('Firebase: Error (auth/internal-error).'), 'Something went wrong, please try again'],
   [{ code: 7 }, undefined],
   [new Error(), undefined],
 ])('%j is told as %j', (error, text) => {

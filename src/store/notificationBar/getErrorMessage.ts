@@ -38,6 +38,9 @@ const isTimeout = (error: unknown): boolean => {
   return code === TIMED_OUT || /^timeout of \d+ms exceeded$/.test(message);
 };
 
+/** Errors from phones' native modules and from Firebase have messages for developers, always in English. */
+const isTechnical = (message = '') => message.includes('→ Caused by: ') || message.startsWith('Firebase: ');
+
 /** Whether no answer came. On a bad connection, requests often time out although the device counts as online. */
 export const hasNoAnswer = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
@@ -60,6 +63,7 @@ export function getErrorMessage(error: unknown): string | undefined {
   }
   if (isOffline(error)) return I18n.t('client.errors.offline');
   if (isTimeout(error)) return I18n.t('client.errors.timeout');
+  if (isTechnical(message)) return I18n.t('client.errors.general');
   return message || (SET_FALLBACK_ERROR_MESSAGE ? I18n.t('client.errors.general') : undefined);
 }
 
