@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
-import { spacing } from '@/shared/theme/sizes';
+import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { LabelSmall, Title2, Title3, Title5 } from '@/shared/typography';
+import { InterstateBlack, LabelSmall, Title5 } from '@/shared/typography';
 
 interface StatTwoProps {
   stat: string;
@@ -33,7 +33,7 @@ export const StatLevelTwo = ({ label, disabled, ...figure }: StatLevelTwoProps) 
 /** A figure without a label. */
 export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
   <Figure>
-    {size === 'lg' ? <Large>{stat}</Large> : <Title3>{stat}</Title3>}
+    {size === 'lg' ? <Large maxFontSizeMultiplier={LARGE_TEXT_LIMIT}>{stat}</Large> : <Medium>{stat}</Medium>}
     <Suffix>{suffix}</Suffix>
   </Figure>
 );
@@ -53,7 +53,19 @@ const Name = styled(LabelSmall)((theme) => ({
   color: theme.textHint,
 }));
 const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
-const Large = styled(Title2)({ fontSize: 40, lineHeight: 42 });
+// Phones would cut digits off in lines lower than these, so negative margins take away the space around the digits.
+const Large = styled(InterstateBlack)({
+  fontSize: 40,
+  lineHeight: 52,
+  marginVertical: -5,
+  letterSpacing: -0.25,
+});
+const Medium = styled(InterstateBlack)({
+  fontSize: 20,
+  lineHeight: 26,
+  marginVertical: -2,
+  letterSpacing: -0.25,
+});
 const Suffix = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textLowContrast,

@@ -35,14 +35,17 @@ export function Figure({ label, value, rest = '', unit, size, width }: FigurePro
       <Value
         allowFontScaling={false}
         numberOfLines={1}
-        style={{ fontSize, lineHeight: LINE * size, marginBottom: (DIGIT_HEIGHT - LINE) * size }}
+        style={{
+          fontSize,
+          lineHeight: LINE * size,
+          height: LINE * size,
+          marginTop: -ABOVE_DIGITS * size,
+          marginBottom: (ABOVE_DIGITS + DIGIT_HEIGHT - LINE) * size,
+        }}
       >
         {value ?? <Unknown allowFontScaling={false}>{text}</Unknown>}
         {rest ? (
-          <Value
-            allowFontScaling={false}
-            style={{ fontSize: REST * fontSize, lineHeight: REST * LINE * size }}
-          >
+          <Value allowFontScaling={false} style={{ fontSize: REST * fontSize }}>
             {rest}
           </Value>
         ) : null}
@@ -54,8 +57,10 @@ export function Figure({ label, value, rest = '', unit, size, width }: FigurePro
 const UNKNOWN = '–';
 const PADDING = spacing(0.5);
 
-// Relative to the font size. The font has empty space below its digits.
-const LINE = 0.92;
+// Relative to the font size. Phones cut digits off in a line that is lower than the font's own, so negative margins take
+// away the empty space above and below the digits.
+const LINE = 1.27;
+const ABOVE_DIGITS = 0.175;
 export const DIGIT_HEIGHT = 0.76;
 const REST = 0.55;
 
