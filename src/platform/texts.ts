@@ -1,4 +1,5 @@
-import { useWindowDimensions } from 'react-native';
+import { type ComponentPropsWithRef, createElement } from 'react';
+import { Platform, StyleSheet, Text, useWindowDimensions } from 'react-native';
 
 export { Text, TextInput } from 'react-native';
 
@@ -6,3 +7,26 @@ export { Text, TextInput } from 'react-native';
 export function useTextScale(limit = Infinity): number {
   return Math.min(useWindowDimensions().fontScale, limit);
 }
+
+/**
+ * A text whose lines are closer than its font's own. React Native cuts texts off at their box, and with it the accents
+ * above the first line's capitals. iOS also moves the text up by the missing space, and cuts off the capitals. So the box
+ * reaches higher than the first line, and on iOS the text is moved back down.
+ */
+export function DenseText({ style, ...text }: ComponentPropsWithRef<typeof Text>) {
+  const { fontSize = 0, lineHeight = Infinity, ...look } = StyleSheet.flatten(style) ?? {};
+  const scale = useTextScale(text.maxFontSizeMultiplier ?? undefined);
+  const missing = Math.max(0, FONT_LINE * fontSize - lineHeight) * scale;
+  const room = missing + ACCENTS * fontSize * scale;
+  const margin = look.marginTop ?? look.marginVertical ?? look.margin;
+  const place = {
+    paddingTop: room,
+    marginTop: (typeof margin === 'number' ? margin : 0) - room,
+    transform: Platform.OS === 'ios' ? [{ translateY: missing / 2 }] : undefined,
+  };
+  return createElement(Text, { ...text, style: [style, place] });
+}
+
+// Relative to the font size: the line height of the font Overpass, and what its accents need above that.
+const FONT_LINE = 1.266;
+const ACCENTS = 0.05;

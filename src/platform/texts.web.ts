@@ -24,4 +24,6 @@ function enlarged<Base>(Base: Base): Base {
 }
 
 export const Text = enlarged(LightText);
+/** Browsers don't cut texts off at their box. */
+export const DenseText = Text;
 export const TextInput = enlarged(PlainTextInput);

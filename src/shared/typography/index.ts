@@ -1,6 +1,6 @@
 import { type ComponentPropsWithRef, type ComponentType, createElement } from 'react';
 import type { TextStyle } from 'react-native';
-import { Text } from '@/platform/texts';
+import { DenseText, Text } from '@/platform/texts';
 import { type ColorName, colors } from '@/shared/theme/colors';
 import { Fonts } from '@/shared/theme/fonts';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -19,7 +19,7 @@ import { styled } from '@/shared/theme/styled';
 type TextInputs = ComponentPropsWithRef<typeof Text>;
 
 const LargeText = (text: TextInputs) =>
-  createElement(Text, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
+  createElement(DenseText, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
 
 export interface TypeProps {
   /** A colour of the palette; by default that of the theme. Other colours go into `style`. */
@@ -57,12 +57,10 @@ export const Title2 = type(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 30, lineHeight: 32, letterSpacing: -0.25 },
   LargeText,
 );
-export const Title3 = type({
-  fontFamily: Fonts.INTERSTATE_BLACK,
-  fontSize: 20,
-  lineHeight: 22,
-  letterSpacing: -0.25,
-});
+export const Title3 = type(
+  { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 20, lineHeight: 22, letterSpacing: -0.25 },
+  DenseText,
+);
 export const Title4 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 20, lineHeight: 32 });
 export const Title5 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14, lineHeight: 18 });
 export const TabTitle = type({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
@@ -106,12 +104,10 @@ export const LabelSmall = type({
   lineHeight: 14,
   marginBottom,
 });
-const LabelBlackBase = type({
-  fontFamily: Fonts.INTERSTATE_BLACK,
-  fontSize: 15,
-  lineHeight: 18,
-  letterSpacing: -0.25,
-});
+const LabelBlackBase = type(
+  { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 15, lineHeight: 18, letterSpacing: -0.25 },
+  DenseText,
+);
 export const LabelBlack = styled(LabelBlackBase)({ textTransform: 'uppercase' });
 
 /** The colours of the palette that are used for texts. */
