@@ -1,10 +1,28 @@
-import { requireNativeModule } from 'expo';
+import { appState } from './appState';
 
-/** From `modules/ride`, since React Native's own monotonic clock stops while an Android phone sleeps. */
-const service = requireNativeModule<{ elapsed(): number }>('Ride');
+/** Grows while the device sleeps, as `performance.now()` stops, and changes when somebody sets the clock. */
+const difference = () => Date.now() - performance.now();
 
 /**
- * Milliseconds since an arbitrary moment. Also counts while the device sleeps, and isn't affected by changes
- * of the system's time.
+ * An estimate of how long the device has slept: while the application is in the background, any change of the
+ * difference counts as sleep.
  */
-export const monotonicNow = (): number => service.elapsed();
+let slept = 0;
+/** The difference when the application went to the background; undefined while it is in the foreground. */
+let whenLeft = appState.current() === 'background' ? difference() : undefined;
+
+appState.listen((state) => {
+  if (state === 'background') {
+    whenLeft ??= difference();
+  } else if (whenLeft !== undefined) {
+    slept += difference() - whenLeft;
+    whenLeft = undefined;
+  }
+});
+
+/**
+ * Milliseconds since an arbitrary moment. Also counts while the device sleeps, and isn't affected by changes of the
+ * system's time. Only Android has such a clock; for iPhones and browsers this is an estimate.
+ */
+export const monotonicNow = (): number =>
+  performance.now() + slept + (whenLeft === undefined ? 0 : difference() - whenLeft);

@@ -2,9 +2,9 @@ import { stageAppState } from '../../test/stageAppState';
 
 test('counts the sleep of a device in the background, and ignores a clock that is set in the foreground', async () => {
   const turn = stageAppState();
-  const { estimatedNow } = await import('./estimatedNow');
-  const start = estimatedNow();
-  const passed = () => Math.round((estimatedNow() - start) / 1_000);
+  const { monotonicNow } = await import('./monotonicClock');
+  const start = monotonicNow();
+  const passed = () => Math.round((monotonicNow() - start) / 1_000);
   /** Only the clock with the date goes on. */
   const skip = (seconds: number) => jest.setSystemTime(Date.now() + 1_000 * seconds);
 
