@@ -6,20 +6,18 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
-const Ground = styled(View)((theme) => ({
+/** Shown instead of a picture or a video that can't be displayed. Says why. */
+export const PostMediaPlaceholder = styled(View)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
   marginBottom: spacing(1),
   paddingHorizontal: spacing(2),
   backgroundColor: theme.flatInput,
 }));
-
-/** Shown instead of a picture or a video that can't be displayed. Says why. */
-export const PostMediaPlaceholder = Ground;
 export const PostMediaPlaceholderMessage = styled(Body)({ textAlign: 'center', paddingBottom: spacing(2) });
 
 /** Covers the picture or the video in the same container until it has loaded. */
-export const PostLoadingOverlay = styled(Ground)({
+export const PostLoadingOverlay = styled(PostMediaPlaceholder)({
   position: 'absolute',
   top: 0,
   left: 0,
