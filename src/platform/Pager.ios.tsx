@@ -7,9 +7,9 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { horizontalScroll } from './horizontalScroll';
 import { isMotionReduced } from './motion';
 import type { PagerProps } from './Pager';
-import { sideways } from './sideways';
 
 /**
  * Uses a plain `ScrollView`. The package's view for iPhones lets SwiftUI lay out the pages, which moves or cuts off those
@@ -54,7 +54,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
   return (
     <ScrollView
       ref={pages}
-      {...sideways}
+      {...horizontalScroll}
       pagingEnabled
       bounces={false}
       scrollEnabled={isSwipeable}

@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { sideways } from './sideways';
+import { horizontalScroll } from './horizontalScroll';
 import { snapping } from './snapping';
 
 export interface SlidesProps {
@@ -53,7 +53,7 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   return (
     <ScrollView
       ref={list}
-      {...sideways}
+      {...horizontalScroll}
       // Otherwise, in a form, the first tap on a slide's button would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       {...(slideWidth

@@ -8,7 +8,7 @@ import {
   type NativeSyntheticEvent,
   View,
 } from 'react-native';
-import { sideways } from './sideways';
+import { horizontalScroll } from './horizontalScroll';
 
 export interface VirtualListHandle {
   /**
@@ -95,7 +95,7 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
   return (
     <AnimatedFlatList
       showsVerticalScrollIndicator={false}
-      {...(list.horizontal && sideways)}
+      {...(list.horizontal && horizontalScroll)}
       scrollEventThrottle={16}
       onStartReachedThreshold={0}
       windowSize={7}

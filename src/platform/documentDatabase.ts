@@ -1,8 +1,8 @@
 import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore';
 import { authReady } from './authentication';
+import { closeInBackground } from './closeInBackground';
 import { afterFirstContent } from './firstContent';
 import { lazyLoad, listenWhenLoaded } from './lazyLoad';
-import { restInBackground } from './restInBackground';
 
 export interface DatabaseDocument {
   readonly id: string;
@@ -44,7 +44,7 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   ]);
   const store = sdk.initializeFirestore(firebaseApp, {});
   if (localFirebase) sdk.connectFirestoreEmulator(store, localFirebase.hostname, localFirebase.firestorePort);
-  restInBackground({
+  closeInBackground({
     close: () => void sdk.disableNetwork(store),
     open: () => void sdk.enableNetwork(store),
   });

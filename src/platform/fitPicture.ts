@@ -1,17 +1,22 @@
-import type { Dimensions, ImageEdit } from './imageEdit';
+import type { Point, Size } from './panZoomGeometry';
+
+/** In pixels. */
+export interface ImageEdit {
+  /** The part to keep; all of the picture when absent. */
+  readonly crop?: Point & Size;
+  /** What that part is scaled to. */
+  readonly scaleTo?: Size;
+}
 
 export interface PictureFrame {
   /** The largest width and height. Smaller pictures are never enlarged. */
   readonly maxSize?: number;
   /** The picture is cropped around its middle to this aspect ratio, and scaled down to this size. */
-  readonly shape?: Dimensions;
+  readonly shape?: Size;
 }
 
 /** How to bring a picture into a frame, or `null` when it fits as it is. */
-export function fitPicture(
-  picture: Dimensions,
-  { maxSize, shape = picture }: PictureFrame,
-): ImageEdit | null {
+export function fitPicture(picture: Size, { maxSize, shape = picture }: PictureFrame): ImageEdit | null {
   const zoom = Math.min(picture.width / shape.width, picture.height / shape.height);
   const width = Math.round(shape.width * zoom);
   const height = Math.round(shape.height * zoom);
@@ -31,8 +36,8 @@ export function fitPicture(
 /** The same part in a copy of another size, and never anything outside of it. */
 export function scaleCrop(
   crop: NonNullable<ImageEdit['crop']>,
-  picture: Dimensions,
-  copy: Dimensions,
+  picture: Size,
+  copy: Size,
 ): NonNullable<ImageEdit['crop']> {
   const scale = copy.width / picture.width;
   const width = Math.min(Math.round(crop.width * scale), copy.width);

@@ -1,11 +1,11 @@
 import { File } from 'expo-file-system';
 import { Image } from 'expo-image';
 import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from 'expo-image-manipulator';
-import { scaleCrop } from './fitPicture';
-import type { Dimensions, ImageEdit } from './imageEdit';
+import { type ImageEdit, scaleCrop } from './fitPicture';
+import type { Size } from './panZoomGeometry';
 
 /** A picture's file. The size is that of the upright picture: cameras may store it turned. */
-export interface LocalPicture extends Dimensions {
+export interface LocalPicture extends Size {
   readonly path: string;
 }
 

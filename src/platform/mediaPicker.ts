@@ -2,13 +2,13 @@ import type { ImagePickerAsset, ImagePickerOptions, VideoExportPreset } from 'ex
 import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
-import { holdsPosition } from './holdsPosition';
-import type { Dimensions } from './imageEdit';
+import { hasGpsMetadata } from './hasGpsMetadata';
 import { editImage, type LocalImage } from './imageEditor';
 import { withCameraNote } from './interruptedCamera';
 import { lazyLoad } from './lazyLoad';
+import type { Size } from './panZoomGeometry';
 import { readPickedFile } from './readPickedFile';
-import { removePosition } from './removePosition';
+import { removeVideoMetadata } from './removeVideoMetadata';
 import { listPickedFiles } from './temporaryFiles';
 
 export interface PickOptions {
@@ -19,7 +19,7 @@ export interface PickOptions {
    * The aspect ratio of the picture. The rider chooses the part if the system has a cropper for it; otherwise
    * the middle is kept.
    */
-  readonly crop?: 'free' | Dimensions;
+  readonly crop?: 'free' | Size;
   /** The picture will be shown as a circle. Android's cropper then shows one; the file stays rectangular. */
   readonly isRound?: boolean;
   /** The largest width and height of a picture, in pixels. */
@@ -122,7 +122,7 @@ async function finish(
       picked.push(
         kind === 'image'
           ? await prepare(media, { crop, maxSize })
-          : { ...media, path: await removePosition(media.path) },
+          : { ...media, path: await removeVideoMetadata(media.path) },
       );
     } catch (error) {
       failure = error;
@@ -160,7 +160,7 @@ async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Pr
   // Unreadable files don't cause an error: phones and browsers report a size of 0 or less.
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
-  const isKept = !fitting && KEPT_KINDS.includes(picture.mime) && !(await holdsPosition(picture.path));
+  const isKept = !fitting && KEPT_KINDS.includes(picture.mime) && !(await hasGpsMetadata(picture.path));
   if (isKept) return picture;
   return editImage(picture, fitting ?? {});
 }

@@ -1,9 +1,9 @@
 import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { authReady } from './authentication';
+import { closeInBackground } from './closeInBackground';
 import { afterFirstContent } from './firstContent';
 import { lazyLoad, listenWhenLoaded } from './lazyLoad';
 import { networkState } from './networkState';
-import { restInBackground } from './restInBackground';
 
 /** The data at a path of the Realtime Database at one moment. */
 export interface DatabaseSnapshot {
@@ -40,14 +40,14 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   if (localFirebase) sdk.forceWebSockets();
   const database = sdk.getDatabase(firebaseApp);
   if (localFirebase) sdk.connectDatabaseEmulator(database, localFirebase.hostname, localFirebase.port);
-  const isResting = restInBackground({
+  const isClosed = closeInBackground({
     close: () => sdk.goOffline(database),
     open: () => sdk.goOnline(database),
   });
   // After a long time offline the SDK waits minutes between retries, and on phones it doesn't notice a new
   // connection.
   networkState.listen((isConnected) => {
-    if (isConnected && !isResting()) sdk.goOnline(database);
+    if (isConnected && !isClosed()) sdk.goOnline(database);
   });
   return { ...sdk, database };
 });

@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { RidingStyle } from '@/model/records';
-import { sideways } from '@/platform/sideways';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { Pill } from '@/shared/components/Pill';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
@@ -54,7 +54,7 @@ export function RidingStylesRefinement({
   return (
     <ScrollView
       ref={scroller}
-      {...sideways}
+      {...horizontalScroll}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingHorizontal: spacing(1.5), opacity: loading ? 0.05 : 1 }}
     >

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { InterpolatedView } from '@/platform/InterpolatedView';
 import { isMotionReduced } from '@/platform/motion';
-import { sideways } from '@/platform/sideways';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -52,7 +52,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
     <ScrollView
       ref={scroller}
       role="tablist"
-      {...sideways}
+      {...horizontalScroll}
       // Without this, the first tap on a tab would only close the keyboard that a page's search has opened.
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}

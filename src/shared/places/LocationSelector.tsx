@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
-import { sideways } from '@/platform/sideways';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { Chip } from '@/shared/components/Chip';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
@@ -63,7 +63,7 @@ function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props
   const chips = uniqueBy(suggestions, ({ googlePlaceId }) => googlePlaceId ?? '');
   return (
     <ScrollView
-      {...sideways}
+      {...horizontalScroll}
       keyboardShouldPersistTaps="always"
       style={{ marginHorizontal: -INSET }}
       contentContainerStyle={{ gap: spacing(1), paddingHorizontal: INSET }}

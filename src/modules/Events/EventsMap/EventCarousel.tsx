@@ -8,9 +8,9 @@ import {
   type View,
 } from 'react-native';
 import type { Event } from '@/model/records';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { moveFocus } from '@/platform/modals/focus';
 import { animate, isMotionReduced } from '@/platform/motion';
-import { sideways } from '@/platform/sideways';
 import { snapping } from '@/platform/snapping';
 import { spacing } from '@/shared/theme/sizes';
 import { EventCondensed, useCardHeight, WIDTH } from '../EventCondensed';
@@ -89,7 +89,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
     >
       <FlatList
         ref={list}
-        {...sideways}
+        {...horizontalScroll}
         data={events}
         extraData={selectedId}
         keyExtractor={({ id }) => id}

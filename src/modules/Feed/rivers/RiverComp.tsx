@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { IconNames } from '@/model/drawings';
-import { sideways } from '@/platform/sideways';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -65,7 +65,7 @@ export function RiverComp<Item>({
       ) : (
         <FlatList
           {...list}
-          {...sideways}
+          {...horizontalScroll}
           data={data}
           renderItem={({ item }) => renderItem(item)}
           contentContainerStyle={{ gap: spacing(1), paddingHorizontal: spacing(1) }}

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import type { ActionsAttachment } from '@/model/records/attachment';
-import { sideways } from '@/platform/sideways';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { SecondaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
 import { CARD_INSET } from '../ItemWrapper';
@@ -9,7 +9,7 @@ import { formatTextElement } from './formatTextElement';
 
 /** Buttons that lead to other screens. */
 export const Actions = ({ buttons }: Omit<ActionsAttachment, 'contentType'>) => (
-  <ScrollView {...sideways} contentContainerStyle={row}>
+  <ScrollView {...horizontalScroll} contentContainerStyle={row}>
     {buttons.map(({ text, routeName, routeParams }) => {
       const title = formatTextElement(text);
       return (

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { UploadTypes } from '@/model/entities';
+import { horizontalScroll } from '@/platform/horizontalScroll';
 import { hasMouse } from '@/platform/pointer';
-import { sideways } from '@/platform/sideways';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Feature } from '../Feature';
@@ -56,7 +56,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   return (
     <ScrollView
       ref={list}
-      {...sideways}
+      {...horizontalScroll}
       // Without this, the first tap after typing a caption would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={hasMouse()}

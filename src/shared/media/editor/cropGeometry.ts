@@ -1,4 +1,4 @@
-import type { ImageEdit } from '@/platform/imageEdit';
+import type { ImageEdit } from '@/platform/fitPicture';
 import type { Place, Size } from '@/platform/panZoomGeometry';
 
 /** The scale, in points per pixel, at which the picture just fills the frame. */

@@ -1,10 +1,10 @@
 import { stageAppState } from '../../test/stageAppState';
-import { restInBackground } from './restInBackground';
+import { closeInBackground } from './closeInBackground';
 
 test('an iPhone in a pocket keeps no connection open, and a glance at another application costs none', () => {
   const turnTo = stageAppState();
   const calls: string[] = [];
-  const isResting = restInBackground({ close: () => calls.push('close'), open: () => calls.push('open') });
+  const isClosed = closeInBackground({ close: () => calls.push('close'), open: () => calls.push('open') });
 
   turnTo('background');
   jest.advanceTimersByTime(10_000);
@@ -14,7 +14,7 @@ test('an iPhone in a pocket keeps no connection open, and a glance at another ap
 
   turnTo('background');
   jest.advanceTimersByTime(3_600_000);
-  expect([calls, isResting()]).toEqual([['close'], true]);
+  expect([calls, isClosed()]).toEqual([['close'], true]);
   turnTo('active');
-  expect([calls, isResting()]).toEqual([['close', 'open'], false]);
+  expect([calls, isClosed()]).toEqual([['close', 'open'], false]);
 });

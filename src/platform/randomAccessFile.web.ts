@@ -1,7 +1,7 @@
-import type { openByteFile as OpenByteFile } from './byteFile';
+import type { openFile as OpenFile } from './randomAccessFile';
 
 /** Browsers can't change a file. They make a new one from its parts, without reading them. */
-export const openByteFile: typeof OpenByteFile = async (path) => {
+export const openFile: typeof OpenFile = async (path) => {
   const file = await (await fetch(path)).blob();
   return {
     size: file.size,

@@ -1,7 +1,7 @@
 import { File, FileMode } from 'expo-file-system';
 
 /** A picked file, of which any part can be read. It may be too large for the memory. */
-export interface ByteFile {
+export interface RandomAccessFile {
   /** In bytes. */
   readonly size: number;
   read(start: number, length: number): Promise<Uint8Array>;
@@ -17,7 +17,7 @@ export interface Patch {
 }
 
 /** Changes the file itself: the picker has made a copy for Brumo. */
-export async function openByteFile(path: string): Promise<ByteFile> {
+export async function openFile(path: string): Promise<RandomAccessFile> {
   const handle = new File(path).open(FileMode.ReadWrite);
   return {
     size: handle.size ?? 0,

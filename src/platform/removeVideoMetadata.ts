@@ -1,16 +1,16 @@
-import { type ByteFile, openByteFile, type Patch } from './byteFile';
-import { type Box, findBoxes, getLong, readFilm, toText, toView } from './filmBoxes';
+import { type Box, findBoxes, getLong, readMp4, toText, toView } from './mp4Boxes';
+import { openFile, type Patch, type RandomAccessFile } from './randomAccessFile';
 
 /**
- * Removes from a film where it was recorded, and everything else that a player doesn't need. Resolves with the film's
- * path. Only knows MP4 and QuickTime, in which phones and action cameras record; other films stay as they are.
+ * Removes from a video where it was recorded, and everything else that a player doesn't need. Resolves with the video's
+ * path. Only knows MP4 and QuickTime, in which phones and action cameras record; other videos stay as they are.
  */
-export async function removePosition(path: string): Promise<string> {
-  const file = await openByteFile(path);
+export async function removeVideoMetadata(path: string): Promise<string> {
+  const file = await openFile(path);
   try {
-    const film = await readFilm(file);
-    const isKnown = film.boxes.some(({ type }) => type === 'moov');
-    return await file.overwrite(isKnown ? [...eraseBoxes(film), ...(await eraseTracks(file, film))] : []);
+    const video = await readMp4(file);
+    const isKnown = video.boxes.some(({ type }) => type === 'moov');
+    return await file.overwrite(isKnown ? [...eraseBoxes(video), ...(await eraseTracks(file, video))] : []);
   } finally {
     file.close();
   }
@@ -38,10 +38,10 @@ function eraseBoxes({ type: parent, boxes }: Box): readonly Patch[] {
  * Erases tracks that are neither seen nor heard: action cameras have one with a position for each second. The tracks'
  * contents take turns in the file, and each part ends where the next one starts.
  */
-async function eraseTracks(file: ByteFile, film: Box): Promise<readonly Patch[]> {
+async function eraseTracks(file: RandomAccessFile, video: Box): Promise<readonly Patch[]> {
   const erased = new Set<number>();
-  const borders = film.boxes.map(({ end }) => end);
-  for (const media of findBoxes(film, 'moov', 'trak', 'mdia')) {
+  const borders = video.boxes.map(({ end }) => end);
+  for (const media of findBoxes(video, 'moov', 'trak', 'mdia')) {
     const [handler] = findBoxes(media, 'hdlr');
     const kind = handler && toText(await file.read(handler.content + 8, 4));
     for (const start of await readPlaces(file, media)) {
@@ -57,7 +57,7 @@ async function eraseTracks(file: ByteFile, film: Box): Promise<readonly Patch[]>
 }
 
 /** Where the parts of a track's content start. */
-async function readPlaces(file: ByteFile, media: Box): Promise<readonly number[]> {
+async function readPlaces(file: RandomAccessFile, media: Box): Promise<readonly number[]> {
   const [short] = findBoxes(media, 'minf', 'stbl', 'stco');
   const [table = short] = findBoxes(media, 'minf', 'stbl', 'co64');
   if (!table) return [];

@@ -9,7 +9,7 @@ export interface LiveConnection {
  * tells whether it is closed for that reason. Only iPhones need this: elsewhere, connections end or fall silent by
  * themselves.
  */
-export const restInBackground =
+export const closeInBackground =
   (_connection: LiveConnection): (() => boolean) =>
   () =>
     false;

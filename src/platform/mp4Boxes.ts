@@ -1,6 +1,6 @@
-import type { ByteFile } from './byteFile';
+import type { RandomAccessFile } from './randomAccessFile';
 
-/** MP4 and QuickTime films consist of boxes, some of which contain others. */
+/** MP4 and QuickTime videos consist of boxes, some of which contain others. */
 export interface Box extends Frame {
   readonly boxes: readonly Box[];
 }
@@ -15,8 +15,8 @@ interface Frame {
 
 const CONTAINERS = ['file', 'moov', 'trak', 'mdia', 'minf', 'stbl'];
 
-/** Reads the boxes of a whole film, but not what they hold. In a file of another kind there is no box "moov". */
-export const readFilm = (file: ByteFile): Promise<Box> =>
+/** Reads the boxes of a whole video, but not what they hold. In a file of another kind there is no box "moov". */
+export const readMp4 = (file: RandomAccessFile): Promise<Box> =>
   readBox(file, { type: 'file', start: 0, content: 0, end: file.size });
 
 /** The boxes at the end of this path of types. */
@@ -26,7 +26,7 @@ export const findBoxes = (box: Box, ...types: readonly string[]): readonly Box[]
     [box],
   );
 
-async function readBox(file: ByteFile, frame: Frame): Promise<Box> {
+async function readBox(file: RandomAccessFile, frame: Frame): Promise<Box> {
   const boxes: Box[] = [];
   let start = CONTAINERS.includes(frame.type) ? frame.content : frame.end;
   while (start + 8 <= frame.end) {

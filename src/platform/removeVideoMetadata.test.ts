@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { removePosition } from './removePosition';
+import { removeVideoMetadata } from './removeVideoMetadata';
 
 const toBytes = (text: string): number[] => Array.from(text, (letter) => letter.charCodeAt(0));
 const toText = (bytes: Uint8Array): string => Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
@@ -38,9 +38,9 @@ const inBoxes = [
 ];
 
 async function remove(bytes: readonly number[]): Promise<string> {
-  const file = new File(Paths.cache, 'film');
+  const file = new File(Paths.cache, 'video');
   file.write(new Uint8Array(bytes));
-  expect(await removePosition(file.uri)).toBe(file.uri);
+  expect(await removeVideoMetadata(file.uri)).toBe(file.uri);
   return toText(await file.bytes());
 }
 
@@ -75,18 +75,18 @@ test.each([
       ...toBytes(`${PLACE}8db42d694ccc418790edff439fe026bf`),
     ],
   ],
-])('a film of %s keeps its pictures, but not its position', async (_, film) => {
-  const sent = await remove(film);
-  expect(sent).toHaveLength(film.length);
+])('a video of %s keeps its pictures, but not its position', async (_, video) => {
+  const sent = await remove(video);
+  expect(sent).toHaveLength(video.length);
   expect(sent).not.toContain('46.52');
   expect(sent).not.toContain('ISO6709');
   // Nothing has moved.
-  const before = toText(new Uint8Array(film));
+  const before = toText(new Uint8Array(video));
   for (const kept of ['ftyp', 'view one', 'view two', 'mvhd', 'turned', 'vide', 'codec', 'stco'])
     expect(sent.indexOf(kept)).toBe(before.indexOf(kept));
 });
 
-test('a film of another kind stays as it is', async () => {
-  const film = [...toBytes('RIFF'), ...toBytes('\x00\x01\x02\x03AVI LIST'), ...toBytes(content)];
-  expect(await remove(film)).toBe(toText(new Uint8Array(film)));
+test('a video of another kind stays as it is', async () => {
+  const video = [...toBytes('RIFF'), ...toBytes('\x00\x01\x02\x03AVI LIST'), ...toBytes(content)];
+  expect(await remove(video)).toBe(toText(new Uint8Array(video)));
 });

@@ -1,5 +1,5 @@
 import { appState } from './appState';
-import type * as Others from './restInBackground';
+import type * as Others from './closeInBackground';
 
 /** A rider who only looks something up in another application finds the connection as it was. */
 const GLANCE_MS = 30_000;
@@ -8,20 +8,20 @@ const GLANCE_MS = 30_000;
  * During a ride, an iPhone keeps the application running in the background for hours. An open connection is kept alive
  * all that time, and with it the phone's radio.
  */
-export const restInBackground: typeof Others.restInBackground = ({ close, open }) => {
-  let isResting = false;
+export const closeInBackground: typeof Others.closeInBackground = ({ close, open }) => {
+  let isClosed = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   appState.listen((state) => {
     clearTimeout(timer);
     if (state === 'background') {
       timer = setTimeout(() => {
-        isResting = true;
+        isClosed = true;
         close();
       }, GLANCE_MS);
-    } else if (isResting) {
-      isResting = false;
+    } else if (isClosed) {
+      isClosed = false;
       open();
     }
   });
-  return () => isResting;
+  return () => isClosed;
 };

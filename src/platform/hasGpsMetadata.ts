@@ -1,4 +1,4 @@
-import { openByteFile } from './byteFile';
+import { openFile } from './randomAccessFile';
 
 const toBytes = (text: string): readonly number[] => Array.from(text, (letter) => letter.charCodeAt(0));
 
@@ -14,8 +14,8 @@ const SIGNS = [
 ];
 
 /** Whether a picture may tell where it was taken. */
-export async function holdsPosition(path: string): Promise<boolean> {
-  const file = await openByteFile(path);
+export async function hasGpsMetadata(path: string): Promise<boolean> {
+  const file = await openFile(path);
   try {
     const bytes = await file.read(0, file.size);
     return SIGNS.some((sign) => includes(bytes, sign));
