@@ -49,6 +49,8 @@ module.exports = {
       NSLocationTemporaryUsageDescriptionDictionary: {
         Ride: 'With an approximate position, Brumo can’t record the route of your ride.',
       },
+      // A long press on a picture in a survey offers to save it. Without this text, iOS would then end Brumo.
+      NSPhotoLibraryAddUsageDescription: 'Save pictures from web pages.',
       // The screens decide about the status bar. Built with Xcode 27, iOS ignores React Native's `StatusBar`.
       UIViewControllerBasedStatusBarAppearance: true,
     },
