@@ -173,6 +173,8 @@ module.exports = {
     [
       'expo-build-properties',
       {
+        // The local services have no certificate, and Android refuses them to release builds otherwise.
+        android: { usesCleartextTraffic: !deployment },
         ios: {
           // Xcode 27 requires it.
           enableSceneSupport: true,
