@@ -37,6 +37,8 @@ module.exports = {
   icon: './assets/icon.png',
   userInterfaceStyle: 'automatic',
   backgroundColor: '#121212',
+  // The explanations in iOS's questions for permissions. The English ones stand below.
+  locales: require('./config/permissionTexts.json'),
   ios: {
     bundleIdentifier: 'com.brumo.app',
     usesAppleSignIn: true,
