@@ -1,4 +1,5 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
+import { delay } from '@/platform/delay';
 import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postCommand } from './command';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { outboxRules } from './outboxRules';
@@ -58,7 +59,7 @@ export const outbox = {
    * for `CATCH_UP_MS` at most, so that lists include what the rider did.
    */
   resume(): void {
-    pauseReads(Promise.race([sendLeft(), new Promise((done) => setTimeout(done, CATCH_UP_MS))]));
+    pauseReads(Promise.race([sendLeft(), delay(CATCH_UP_MS)]));
   },
 
   /** The rider's commands that an earlier run has left, and for whose answers no caller waits. */

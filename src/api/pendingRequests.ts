@@ -1,3 +1,5 @@
+import { delay } from '@/platform/delay';
+
 /** The requests without an answer, each with the callbacks that wait for its end. */
 const underWay = new Map<object, (() => void)[]>();
 
@@ -7,7 +9,7 @@ const underWay = new Map<object, (() => void)[]>();
  */
 export async function pendingRequestsSettled(): Promise<void> {
   await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
-  await new Promise((done) => setTimeout(done, 0));
+  await delay(0);
 }
 
 /**

@@ -1,3 +1,4 @@
+import { delay } from '@/platform/delay';
 import { NO_CONNECTION } from '@/platform/failure';
 import { networkState } from '@/platform/networkState';
 import { type ActionResult, type Command, isUnanswered, postCommand } from './command';
@@ -28,7 +29,7 @@ export async function retryUnanswered<Answer>(send: () => Promise<Answer>): Prom
       const isOver = pause > FIRST_PAUSE_MS && Date.now() + pause > givesUpAt;
       if (isOver || !isUnanswered(error)) throw error;
     }
-    await new Promise((done) => setTimeout(done, pause));
+    await delay(pause);
     assertSameRider(requester);
   }
 }

@@ -1,4 +1,5 @@
 import { logger } from '@/core/logger';
+import { delay } from '@/platform/delay';
 import { type HttpRequest, type HttpResponse, http } from './http';
 import { currentRider } from './sessionConnection';
 
@@ -11,7 +12,7 @@ class StartupCache {
 
   /** Resolves when the start-up is over and all waiting callbacks have been called. */
   async startup(): Promise<void> {
-    await new Promise((done) => setTimeout(done, STARTUP_MS));
+    await delay(STARTUP_MS);
     const observers = this.afterObservers ?? [];
     this.afterObservers = null;
     for (const observer of observers) run(observer);

@@ -1,3 +1,5 @@
+import { delay } from './delay';
+
 /** The longest time that other downloads wait, in case the first content never comes. */
 const MAX_WAIT_MS = 5_000;
 
@@ -27,6 +29,6 @@ export const afterFirstContent = async (): Promise<void> => loading;
 
 /** Like `afterFirstContent`, for callers that run before the first screen could call `startFirstContent`. */
 export async function afterFirstScreen(): Promise<void> {
-  await Promise.race([hasStarted, new Promise((done) => setTimeout(done, MAX_WAIT_MS))]);
+  await Promise.race([hasStarted, delay(MAX_WAIT_MS)]);
   await loading;
 }

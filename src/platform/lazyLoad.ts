@@ -1,9 +1,10 @@
+import { delay } from './delay';
 import { NO_CONNECTION, PlatformFailure } from './failure';
 import { networkState } from './networkState';
 import { whenConnected } from './whenConnected';
 
 /** Pauses before each retry, in milliseconds. */
-const RETRY_PAUSES = [500, 2_000, 5_000];
+const RETRY_PAUSES = [500, 2_000, 5_000] as const;
 
 /**
  * Loads a module on first use: `lazyLoad(() => import('./part'))` returns the function that does so. A failed
@@ -29,7 +30,7 @@ async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part> {
       // Not the original error: the browser's message is for developers.
       if (pause === undefined || !(await networkState.fetch()))
         throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
-      await new Promise((done) => setTimeout(done, pause));
+      await delay(pause);
     }
   }
 }
@@ -53,7 +54,7 @@ export function listenWhenLoaded<Part>(
     }
     await whenConnected();
     // The device may be connected and still not reach the server: don't retry in a tight loop.
-    await new Promise((done) => setTimeout(done, RETRY_PAUSES[0]));
+    await delay(RETRY_PAUSES[0]);
     await begin();
   }
   void begin();

@@ -1,4 +1,5 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
+import { delay } from './delay';
 import { keyValueStore } from './keyValueStore';
 import { whenConnected } from './whenConnected';
 
@@ -68,7 +69,7 @@ async function tryToDelete(): Promise<void> {
       isOutdated = false;
       await keyValueStore.remove(OUTDATED);
     } catch {
-      await new Promise((done) => setTimeout(done, RETRY_MS));
+      await delay(RETRY_MS);
       await whenConnected();
     }
   }

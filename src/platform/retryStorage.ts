@@ -1,4 +1,5 @@
 import { appState } from './appState';
+import { delay } from './delay';
 
 /** The pause before the first retry, in milliseconds. It doubles each time, up to the longest. */
 const FIRST_PAUSE = 50;
@@ -15,7 +16,7 @@ export async function retryStorage<Result>(work: () => Promise<Result>): Promise
       return await work();
     } catch (error) {
       if (pause > LONGEST_PAUSE && appState.current() !== 'background') throw error;
-      await new Promise((done) => setTimeout(done, Math.min(pause, LONGEST_PAUSE)));
+      await delay(Math.min(pause, LONGEST_PAUSE));
     }
   }
 }

@@ -1,3 +1,4 @@
+import { delay } from './delay';
 import type { UnsentFiles } from './unsentFiles';
 
 const FILES = 'files';
@@ -11,7 +12,7 @@ export const unsentFiles: UnsentFiles = {
       await copy(paths);
     } catch (error) {
       // This also fails because the page is closing. Its timers have stopped then, so the caller never goes on.
-      await new Promise((done) => setTimeout(done, 100));
+      await delay(100);
       throw error;
     }
   },

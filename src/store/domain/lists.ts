@@ -1,5 +1,6 @@
 import { trackRequest } from '@/api/pendingRequests';
 import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
+import { delay } from '@/platform/delay';
 
 export interface Normalized<T> {
   /** In the order of the page, with an empty string for an item without a key. */
@@ -64,8 +65,6 @@ export function toProfileFormat(
     _id: profileId,
   };
 }
-
-export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Takes at least `ms`, so that a spinner does not just flash. */
 export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
