@@ -34,7 +34,7 @@ export function useDoubleTapGuard(content: unknown): void {
   }, [content]);
 }
 
-/** Whether touches were blocked at the time of this one. A busy phone may get to it much later. */
+/** Whether a touch was made before the last block had ended. A busy phone may only get to it afterwards. */
 export const wasBlocked = (touchTime: number): boolean => touchTime < blockedUntil;
 
 function change(next: typeof blocking): void {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { SlantedBackground } from '@/platform/SlantedBackground';

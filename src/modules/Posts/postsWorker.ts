@@ -10,18 +10,18 @@ import { updateOptimistically } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
 import { removal } from './removal';
-import { getLeftMedia, leftMediaKey } from './save/leftMedia';
+import { getDraftedMedia, unsentMediaDraftKey } from './save/unsentMediaDraft';
 
 export function* watchPostsSagas(): SagaIterator {
-  yield fork(keepUnsentMedia);
-  yield takeEvery(AuthActionTypeKeys.LOGOUT, leaveUnsentMedia);
+  yield fork(runUnsentMediaWorker);
+  yield takeEvery(AuthActionTypeKeys.LOGOUT, draftUnsentMedia);
   // `takeEvery`, so that the rider learns the outcome of each removal.
   yield takeEvery(postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, requestAdminDeletePost);
 }
 
 const loadUnsentMedia = lazyLoad(() => import('./save/unsentMediaWorker'));
 
-function* keepUnsentMedia(): SagaIterator {
+function* runUnsentMediaWorker(): SagaIterator {
   if (!hasSession(yield select(({ auth }: RootState) => auth))) {
     yield take([AuthActionTypeKeys.LOGIN_SUCCESS, AuthActionTypeKeys.AUTO_LOGIN_SUCCESS]);
   }
@@ -31,13 +31,13 @@ function* keepUnsentMedia(): SagaIterator {
   yield call(watchUnsentMedia);
 }
 
-/** Keeps the files that a rider has not sent for their return. */
-function* leaveUnsentMedia(): SagaIterator {
+/** Keeps unsent files until the rider signs in again. */
+function* draftUnsentMedia(): SagaIterator {
   const state: RootState = yield select();
   const { unsentMedia } = state.posts;
   if (Object.keys(unsentMedia).length === 0) return;
-  const form = { ...getLeftMedia(state), ...unsentMedia };
-  yield put(drafts.keepDraft(leftMediaKey(state), { basis: {}, form }));
+  const form = { ...getDraftedMedia(state), ...unsentMedia };
+  yield put(drafts.keepDraft(unsentMediaDraftKey(state), { basis: {}, form }));
 }
 
 /** Removes another rider's post, for an administrator. */

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnounced } from '@/shared/announce';
 import { RowTransparent } from '@/shared/components/layout';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { IconNames } from '@/model/drawings';
 import type { Event } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { DateTimePicker } from '@/platform/DateTimePicker';
 import { withinRange } from '@/platform/dateTimeRange';
 import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { IconNames } from '@/model/drawings';
 import { openDateTimeDialog } from '@/platform/dateTimeDialog';
 import { Touchable } from '@/shared/components/Touchable';

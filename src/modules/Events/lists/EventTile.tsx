@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';

@@ -1,4 +1,4 @@
-import { useTimeZone } from '@/localization/useTimeZone';
+import { useTimeZone } from '@/localization/useFormatDate';
 import { DomainObjects, PostAttachmentTypes } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { Post, PostAttachment } from '@/model/records';

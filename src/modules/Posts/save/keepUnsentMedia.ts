@@ -1,12 +1,12 @@
 import { logger } from '@/core/logger';
 import { unsentFiles } from '@/platform/unsentFiles';
 import type { RootState } from '@/store/state';
-import { getAllLeftMedia } from './leftMedia';
+import { getAllDraftedMedia } from './unsentMediaDraft';
 
 /** Keeps the files that are still to be sent over a restart, and drops all others. */
 export async function keepUnsentMedia(state: RootState): Promise<void> {
   // Other riders' files wait for them.
-  const files = [state.posts.unsentMedia, ...getAllLeftMedia(state)].flatMap(Object.values).flat();
+  const files = [state.posts.unsentMedia, ...getAllDraftedMedia(state)].flatMap(Object.values).flat();
   try {
     await unsentFiles.keep(files.map(({ path }) => path));
   } catch (error) {

@@ -9,7 +9,7 @@ import type { RootState } from '@/store/state';
 import { actionCreators, postsActionTypeKeys } from '../postsSlice';
 import { findPost } from './findPost';
 import { keepUnsentMedia } from './keepUnsentMedia';
-import { getLeftMedia, leftMediaKey } from './leftMedia';
+import { getDraftedMedia, unsentMediaDraftKey } from './unsentMediaDraft';
 
 /**
  * Keeps the files that are still to be sent over a restart and a logout, so that the rider can retry. It starts anew with
@@ -28,16 +28,16 @@ export function* watchUnsentMedia(): SagaIterator {
 function* findFiles(): SagaIterator {
   const state: RootState = yield select();
   const { unsentMedia, uploading } = state.posts;
-  const left = getLeftMedia(state);
+  const drafted = getDraftedMedia(state);
   const found: Record<string, readonly LocalMedia[]> = {};
-  for (const [postId, files] of Object.entries({ ...left, ...unsentMedia })) {
+  for (const [postId, files] of Object.entries({ ...drafted, ...unsentMedia })) {
     if (uploading.includes(postId)) continue;
     const missing: typeof files = yield call(findMissing, postId, files);
     const paths: (string | undefined)[] = yield all(missing.map((file) => call(findFile, file)));
     found[postId] = missing.flatMap((file, index) => (paths[index] ? { ...file, path: paths[index] } : []));
   }
   if (Object.keys(found).length > 0) yield put(actionCreators.unsentMediaFound(found));
-  yield put(drafts.dropDraft(leftMediaKey(state)));
+  yield put(drafts.dropDraft(unsentMediaDraftKey(state)));
 }
 
 /**

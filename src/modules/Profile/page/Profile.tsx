@@ -11,7 +11,7 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { useAppSelector } from '@/store/hooks';
 import { Disabled } from './Disabled';
 import { ProfileHeader } from './ProfileHeader';
-import { ProfilePosts, postsOf } from './ProfilePosts';
+import { ProfilePosts, postsNamespace } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
 import { useProfileFailure } from './useProfileFailure';
 
@@ -21,7 +21,7 @@ export function Profile() {
   const { ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
   const failure = useProfileFailure(profileId);
-  const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsOf(profileId)]?.keys.length));
+  const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsNamespace(profileId)]?.keys.length));
 
   const logVisit = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN)

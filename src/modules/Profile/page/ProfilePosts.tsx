@@ -26,7 +26,7 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   return (
     <PostList
       active
-      namespace={postsOf(profileId)}
+      namespace={postsNamespace(profileId)}
       fetchPosts={(request) => fetchUserPosts(profileId, request)}
       filterOptimistic={isOwnPost(profileId, PostType.Post)}
       bufferEnabled={false}
@@ -45,8 +45,8 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
   );
 }
 
-/** The name of the list of a rider's posts. */
-export const postsOf = (riderId: string) => `profile:${riderId}:posts`;
+/** The key of a rider's posts in the feed slice. */
+export const postsNamespace = (riderId: string) => `profile:${riderId}:posts`;
 
 /** Filters the posts that were just saved on this device: those that belong in the rider's list of this type. */
 export const isOwnPost =

@@ -33,9 +33,8 @@ export function UpdatePasswordScreen() {
     if (password === newPassword) return void toast.show(I18n.t(`${texts}.errors.currentEqualsNew`));
     setSaving(true);
     try {
-      await requestUpdatePassword({ password, newPassword });
+      await requestUpdatePassword({ password, newPassword }).finally(() => setSaving(false));
     } catch (error) {
-      setSaving(false);
       // The failure is logged already, without the passwords. When the server has not answered, the new password may be
       // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
@@ -45,7 +44,6 @@ export function UpdatePasswordScreen() {
       });
       return;
     }
-    setSaving(false);
     // The credentials stored on the device are no longer valid.
     wipeCredentials().catch((error) => logger.warn(error));
     toast.showSuccess(I18n.t(`${texts}.successMessage`));

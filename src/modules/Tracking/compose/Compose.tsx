@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { SignedInRoutes } from '@/model/routes';
 import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { showAlert } from '@/platform/alerts';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { useFormatDate } from '@/localization/useTimeZone';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { IconNames } from '@/model/drawings';
 import { ActivityPrivacyMode } from '@/model/entities';
 import { CARD_INSET } from '@/modules/Posts/ItemWrapper';

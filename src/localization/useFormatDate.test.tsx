@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { timeZone } from '@/platform/timeZone';
-import { useFormatDate } from './useTimeZone';
+import { useFormatDate } from './useFormatDate';
 
 const Time = memo(function Time({ at }: { at: Date }) {
   const formatDate = useFormatDate();
