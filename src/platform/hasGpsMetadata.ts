@@ -9,8 +9,9 @@ const SIGNS = [
   [0x88, 0x25, 0, 4, 0, 0, 0, 1],
   // "GPSLatitude" or "GPSLongitude" in XMP data.
   toBytes('GPSL'),
-  // Exif data as text, in some PNGs.
+  // In some PNGs: Exif data as text, and compressed XMP data.
   toBytes('Raw profile type'),
+  toBytes('XML:com.adobe.xmp\0\x01'),
 ];
 
 /** Whether a picture may tell where it was taken. */

@@ -27,6 +27,7 @@ test.each([
   ['image/png', 800, 'eXIfMM\x88\x25\0\x04\0\0\0\x01', 'converted'],
   ['image/webp', 800, 'EXIFII\x25\x88\x04\0\x01\0\0\0', 'converted'],
   ['image/png', 800, '<x exif:GPSLatitude="46,31.74N"/>', 'converted'],
+  ['image/png', 800, 'iTXtXML:com.adobe.xmp\0\x01\0\0\0compressed', 'converted'],
 ])(
   'a picture of kind %s, %i pixels wide, with %j in it, arrives %s',
   async (mimeType, width, content, outcome) => {
