@@ -1,9 +1,23 @@
 import { Alert } from 'react-native';
+import { appState } from './appState';
 import { type AlertOptions, dismissButton } from './dialogs/alertOptions';
 
 export type { AlertButton, AlertOptions } from './dialogs/alertOptions';
 
-export function showAlert({ title, message, buttons = [], cancelable }: AlertOptions): void {
+export function showAlert(alert: AlertOptions): void {
+  if (appState.current() !== 'background') {
+    show(alert);
+    return;
+  }
+  // In the background both systems lose an alert, and its caller would never get an answer.
+  const stopListening = appState.listen((state) => {
+    if (state === 'background') return;
+    stopListening();
+    show(alert);
+  });
+}
+
+function show({ title, message, buttons = [], cancelable }: AlertOptions): void {
   Alert.alert(title, message, buttons.length ? [...buttons] : undefined, {
     cancelable,
     onDismiss: dismissButton(buttons)?.onPress,

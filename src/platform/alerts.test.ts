@@ -1,0 +1,15 @@
+import { Alert } from 'react-native';
+import { stageAppState } from '../../test/stageAppState';
+import { showAlert } from './alerts';
+
+test('an alert waits until the rider is back, and then comes once', () => {
+  const turnTo = stageAppState('background');
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+
+  showAlert({ title: 'Couldn’t delete the ride' });
+  turnTo('background');
+  expect(alert).not.toHaveBeenCalled();
+  turnTo('inactive');
+  turnTo('active');
+  expect(alert).toHaveBeenCalledTimes(1);
+});
