@@ -58,6 +58,9 @@ export const transport = {
 
       request.open(method, url);
       request.timeout = timeout;
+      // Browsers send no cookies to another address either. To look for some, Android starts its web view, which would
+      // delay the first request.
+      request.withCredentials = false;
       headers.forEach((value, name) => {
         request.setRequestHeader(name, value);
       });
