@@ -29,18 +29,18 @@ export function useCockpitLayout(hasFigures: boolean, wantsEnlarged: boolean) {
   const board = isEnlarged ? { width, height } : beside;
   // Below the buttons in the corners and the banner under them.
   const head = isEnlarged ? top + GLOVE + BANNER_HEIGHT : isUpright ? 0 : top;
+  // On wide screens, the map ends above the system's navigation bar, or its banner would lie under the buttons there.
+  const map = isUpright ? { bottom: beside.height } : { bottom, right: beside.width };
 
   return {
     canEnlarge: isUpright,
     isMapCovered: isEnlarged,
-    map: isUpright ? { bottom: beside.height } : { right: beside.width },
+    map,
     // The padding keeps the controls above the system's navigation bar.
     board: { ...board, paddingBottom: bottom },
     figures: { marginTop: head, height: board.height - head - foot },
     room: { width: board.width - 2 * MARGIN, height: board.height - head - foot - MARGIN },
-    banner: (isEnlarged
-      ? { top: top + GLOVE }
-      : { bottom: isUpright ? beside.height : 0, right: isUpright ? 0 : beside.width }) satisfies ViewStyle,
+    banner: (isEnlarged ? { top: top + GLOVE } : map) satisfies ViewStyle,
     menu: { top, right: isUpright || isEnlarged ? 0 : beside.width },
   };
 }
