@@ -1,4 +1,5 @@
 /** @localServices */
+import { Socket } from 'node:net';
 import { localServices } from '../../test/localServices';
 import { until } from '../../test/until';
 import {
@@ -63,6 +64,22 @@ describe('Realtime Database', () => {
       ['a', 'd'],
     ]);
     expect(seen[1]).toMatchObject({ exists: true, key: 'club', value: { a: { at: 3 }, d: { at: 4 } } });
+  });
+
+  test('a new connection replaces one that has died without a word', async () => {
+    const path = databasePath('clubs', 'members', 'tunnel');
+    const seen: unknown[] = [];
+    const stop = realtimeDatabase.listen(path, {}, ({ value }) => seen.push(value), unexpected);
+    await until(() => seen.length === 1);
+
+    const { _getActiveHandles: handles } = process as unknown as { _getActiveHandles(): unknown[] };
+    const sockets = handles().filter((handle) => handle instanceof Socket);
+    for (const socket of sockets) socket.pause();
+    services.database.set('/clubs/members/tunnel', 'light');
+    await realtimeDatabase.reconnect();
+    await until(() => seen.at(-1) === 'light');
+    for (const socket of sockets) socket.resume();
+    stop();
   });
 });
 

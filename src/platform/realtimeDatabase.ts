@@ -24,7 +24,10 @@ export interface DatabaseQuery {
   readonly last?: number;
 }
 
-type Connected = typeof import('firebase/database') & { readonly database: Database };
+type Connected = typeof import('firebase/database') & {
+  readonly database: Database;
+  readonly reconnect: () => void;
+};
 
 /** Loaded on first use and after the first screen, which doesn't need it. */
 const connect = lazyLoad(async (): Promise<Connected> => {
@@ -44,12 +47,20 @@ const connect = lazyLoad(async (): Promise<Connected> => {
     close: () => sdk.goOffline(database),
     open: () => sdk.goOnline(database),
   });
-  // After a long time offline the SDK waits minutes between retries, and on phones it doesn't notice a new
-  // connection.
+  // After a dead zone the SDK may take a dead connection for an open one, and after a long time offline it waits minutes
+  // between retries.
+  const reconnect = () => {
+    if (isClosed()) return;
+    sdk.goOffline(database);
+    sdk.goOnline(database);
+  };
+  // On phones the SDK doesn't notice that the network is back.
+  let isLost = false;
   networkState.listen((isConnected) => {
-    if (isConnected && !isClosed()) sdk.goOnline(database);
+    if (isConnected && isLost) reconnect();
+    isLost = !isConnected;
   });
-  return { ...sdk, database };
+  return { ...sdk, database, reconnect };
 });
 
 /**
@@ -73,10 +84,9 @@ export const realtimeDatabase = {
     return read(await sdk.get(narrow(sdk, sdk.ref(sdk.database, path), asked)));
   },
 
-  /** Reconnects at once if there is no connection. */
+  /** Replaces the connection at once. */
   async reconnect(): Promise<void> {
-    const { goOnline, database } = await connect();
-    goOnline(database);
+    (await connect()).reconnect();
   },
 
   /**
