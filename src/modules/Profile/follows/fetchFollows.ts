@@ -9,7 +9,7 @@ export interface FollowsPage {
 }
 
 interface Answer extends Pick<FollowsPage, 'data'> {
-  readonly cursors: { readonly after?: string | null };
+  readonly cursors?: { readonly after?: string | null } | null;
 }
 
 const fetchFollows =
@@ -18,7 +18,7 @@ const fetchFollows =
     const { data: answer } = await http.get<Answer>(`${withIds(`${v2ApiUrl}/users`, profileId)}/${which}`, {
       params: { after: after || undefined },
     });
-    return { data: answer.data, nextCursor: answer.cursors.after };
+    return { data: answer.data, nextCursor: answer.cursors?.after };
   };
 
 /** Fetches the riders whom a rider follows. */
