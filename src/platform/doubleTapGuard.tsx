@@ -6,7 +6,7 @@ import { keepFocus } from './keepFocus';
 const DOUBLE_TAP_MS = 400;
 
 let blocking: ReturnType<typeof setTimeout> | undefined;
-/** By the clock of `performance.now()`. */
+/** By the clock of `performance.now()`, which touches are stamped with as well. */
 let blockedUntil = 0;
 const listeners = new Set<() => void>();
 
