@@ -66,12 +66,10 @@ export const Title5 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSi
 export const TabTitle = type({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
 
 const marginBottom = spacing(1);
-export const BodyLight = type({
-  fontFamily: Fonts.OVERPASS_EXTRA_LIGHT,
-  fontSize: 20,
-  lineHeight: 24,
-  marginBottom,
-});
+export const BodyLight = type(
+  { fontFamily: Fonts.OVERPASS_EXTRA_LIGHT, fontSize: 20, lineHeight: 24, marginBottom },
+  DenseText,
+);
 export const Body = type({ fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18, marginBottom });
 export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
 export const BodyLarge = type({
