@@ -25,7 +25,7 @@ import { CommandLog, controls } from './local/controls';
 import { Faults } from './local/faults';
 import type { Pages } from './pages';
 
-export interface ServicesOptions {
+interface ServicesOptions {
   /** 0 picks any free port. Firestore listens on the next one. */
   readonly port: number;
   readonly host?: string;

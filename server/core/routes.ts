@@ -4,7 +4,7 @@
  */
 export type Routes<Handler> = Readonly<Record<string, Handler>>;
 
-export interface Found<Handler> {
+interface Found<Handler> {
   readonly name: string;
   readonly handler: Handler;
   readonly params: Readonly<Record<string, string>>;

@@ -31,7 +31,7 @@ export interface Account {
 }
 
 /** A refresh token. Only the device knows the token itself; here is its hash. */
-export interface RefreshToken {
+interface RefreshToken {
   readonly digest: string;
   readonly deviceId: string;
   readonly goodUntil: number;
@@ -59,7 +59,7 @@ export interface StoredProduct {
 }
 
 /** The stored result of a command, so that a repeated command is not executed again. */
-export interface Receipt {
+interface Receipt {
   readonly rider: string;
   readonly type: string;
   readonly answer: unknown;
@@ -82,12 +82,12 @@ export function create<T extends object>(table: Table<T>, id: string, record: T)
 }
 
 /** How often a hashtag was used. Search lists popular ones first. */
-export interface Hashtag {
+interface Hashtag {
   readonly hashtag: string;
   readonly uses: number;
 }
 
-export interface Reservation extends Relation {
+interface Reservation extends Relation {
   readonly status: ReservationStatus;
 }
 
@@ -101,7 +101,7 @@ export interface StoredRide {
 }
 
 /** One window of a ride: a part of its positions. */
-export interface RideWindow {
+interface RideWindow {
   /** The recorded positions. */
   readonly fixes: readonly LocationFix[];
   /** The positions matched to the map's roads, where possible. */
@@ -111,7 +111,7 @@ export interface RideWindow {
 /** Each window is a record of its own, since a long ride has hundreds. */
 export const windowKey = (activityId: string, windowId: string) => `${activityId}:${windowId}`;
 
-export interface Report extends Relation {
+interface Report extends Relation {
   readonly entityType: DomainObjects;
   readonly reportedUserId?: string;
   readonly reason: string;
@@ -119,7 +119,7 @@ export interface Report extends Relation {
 }
 
 /** A short link. Its key is the last part of its URL. */
-export interface ShortLink {
+interface ShortLink {
   readonly owner: string;
   /** The host under which the owner's device reaches these services. */
   readonly host: string;

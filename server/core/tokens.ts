@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 
-export type TokenKind = 'access' | 'refresh' | 'custom' | 'id' | 'upload' | 'facebook' | 'apple';
+type TokenKind = 'access' | 'refresh' | 'custom' | 'id' | 'upload' | 'facebook' | 'apple';
 
 export interface Claims {
   /** The token's rider. */

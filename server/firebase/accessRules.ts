@@ -1,4 +1,4 @@
-export type Access = 'read' | 'write' | 'delete';
+type Access = 'read' | 'write' | 'delete';
 
 /** Whether `rider` has this access to `path`. `null`, not signed in, has none. */
 export type Rules = (rider: string | null, access: Access, path: string) => boolean;

@@ -1,6 +1,6 @@
 import { asList, asRecord, asText } from '../core/data';
 
-export interface AnalyticsEvent {
+interface AnalyticsEvent {
   readonly name: string;
   readonly parameters: Readonly<Record<string, unknown>>;
   /** The signed-in rider, if the application has reported one. */

@@ -3,7 +3,7 @@ import type { Part } from '../core/state';
 
 /** A node of the tree: a value, or its children by key. The tree contains neither null nor empty branches. */
 export type Node = boolean | number | string | Branch;
-export interface Branch extends Map<string, Node> {}
+interface Branch extends Map<string, Node> {}
 
 /** Joins keys to a path. Keys may come from outside: one that would lead to another path is refused. */
 export function databasePath(...keys: readonly string[]): string {

@@ -13,7 +13,7 @@ export interface Value {
 
 export type Fields = Readonly<Record<string, Value>>;
 
-export function toValue(value: unknown): Value {
+function toValue(value: unknown): Value {
   if (value === null || value === undefined) return { nullValue: null };
   if (typeof value === 'boolean') return { booleanValue: value };
   if (typeof value === 'string') return { stringValue: value };

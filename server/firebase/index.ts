@@ -15,7 +15,7 @@ import { openMessaging } from './messaging';
 import { openRealtimeDatabase } from './realtimeDatabase';
 import { openRemoteConfig } from './remoteConfig';
 
-export interface FirebaseOptions {
+interface FirebaseOptions {
   readonly state: State;
   readonly tokens: Tokens;
   readonly projectId: string;

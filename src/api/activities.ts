@@ -40,7 +40,7 @@ export function updateActivity(changes: ActivityChanges, send = once): Promise<A
 }
 
 /** A window with its positions. The server's names for the two lists are the wrong way round. */
-export interface FilledWindow {
+interface FilledWindow {
   readonly activityId: string;
   readonly id: string;
   /** What the device has recorded. */

@@ -94,7 +94,7 @@ export function createReservation(event: Event, status: ReservationStatus): Prom
   return createAction(ActionTypes.ADD_EVENT_RESERVATION, { id, status });
 }
 
-export interface EventInvite {
+interface EventInvite {
   /** The event. */
   readonly id: string;
   readonly recipientId: string;

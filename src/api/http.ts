@@ -12,7 +12,7 @@ import { assertSameRider, connectedSession, currentRider } from './sessionConnec
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 import { withQuery } from './withQuery';
 
-export interface RequestOptions {
+interface RequestOptions {
   /** Become the URL's query, as `withQuery` writes it. */
   readonly params?: object;
   /** Is sent as JSON. */
@@ -74,7 +74,7 @@ export const NOT_ALLOWED = 'ERR_NOT_ALLOWED';
 /** The response header with a message for the rider. */
 export const USER_MESSAGE_HEADER = 'x-user-error-message';
 
-export interface FailedResponse extends HttpResponse<unknown> {
+interface FailedResponse extends HttpResponse<unknown> {
   /** By their names in lower case. */
   readonly headers: Readonly<Record<string, string>>;
 }

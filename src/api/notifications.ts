@@ -17,7 +17,7 @@ export async function fetchUnreadCount(): Promise<number> {
   return data.count;
 }
 
-export interface NotificationsPage {
+interface NotificationsPage {
   readonly data: readonly Notification[];
   /** Lead to the pages before and after this one. */
   readonly cursors: { readonly before?: string; readonly after?: string };

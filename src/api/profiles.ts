@@ -54,7 +54,7 @@ export function fetchBlocks(): Promise<HttpResponse<readonly Block[]>> {
 }
 
 /** A whole profile beside the one from before, or only what changed. */
-export type ProfileChanges =
+type ProfileChanges =
   | Partial<RiderProfile>
   | { readonly profileObj: Partial<RiderProfile>; readonly existingProfile: RiderProfile };
 

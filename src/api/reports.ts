@@ -12,7 +12,7 @@ export interface ReportReason {
   readonly description?: string;
 }
 
-export interface ReportReasons {
+interface ReportReasons {
   readonly reportReasons?: readonly ReportReason[];
 }
 
@@ -42,7 +42,7 @@ export function reportEntity(
 }
 
 /** What a rider tells the makers of Brumo. */
-export interface Feedback {
+interface Feedback {
   readonly clientId: string;
   readonly feedbackType: string;
   readonly feedbackDetails: string;

@@ -65,7 +65,7 @@ export async function loginWithFacebook(token: string): Promise<FacebookAnswer> 
   }
 }
 
-export interface AppleSignup {
+interface AppleSignup {
   readonly nonce: string;
   readonly identityToken: string | null;
   readonly userDetails: {
@@ -181,7 +181,7 @@ export function requestPasswordReset(data: { email: string }): Promise<HttpRespo
   return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isAnonymous: true });
 }
 
-export interface PasswordChange {
+interface PasswordChange {
   readonly password: string;
   readonly newPassword: string;
 }

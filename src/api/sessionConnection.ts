@@ -1,6 +1,6 @@
 import { SessionEnded } from '@/core/sessionEnded';
 
-export interface SessionConnection {
+interface SessionConnection {
   /** The id of the signed-in rider; empty while nobody is. */
   getRider(): string;
   /** Empty while nobody is signed in. */

@@ -16,7 +16,7 @@ export function generateShortShareUrl(
 }
 
 /** The campaign or link that brought a rider to the application. */
-export interface AttributionEvent {
+interface AttributionEvent {
   readonly name: string;
   readonly profileId: string;
   readonly firstLaunchAfterInstall: boolean;

@@ -14,7 +14,7 @@ export interface UploadRequest extends Readonly<Record<string, unknown>> {
   readonly uploadType: UploadTypes;
 }
 
-export interface UploadTarget {
+interface UploadTarget {
   /** The first takes the file with PUT. */
   readonly urls: readonly string[];
   /** The file's key from then on. */

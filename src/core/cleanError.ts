@@ -1,7 +1,7 @@
 import { pathOf, redactAddresses } from '@/platform/redactAddresses';
 
 /** An error without private data, for logs and reports. */
-export interface CleanError extends Error {
+interface CleanError extends Error {
   /** The status of the server's answer. */
   readonly status?: number;
   /** The path of the request, as `pathOf` reduces it. */

@@ -7,7 +7,7 @@ import { findBestLanguage, forceTextDirection } from '@/platform/locale';
 import { I18n } from '.';
 import type { Locale } from './translator';
 
-export interface Localization {
+interface Localization {
   readonly currentLocale: Locale;
   /** Never rejects. A language that is not supported changes nothing. */
   readonly setLocale: (tag: string) => Promise<void>;

@@ -17,7 +17,7 @@ export interface MessageCatalogue {
 }
 
 /** The texts of a language, and date-fns' rules for its dates. */
-export interface Language {
+interface Language {
   readonly texts: MessageCatalogue;
   readonly dateRules: DateRules;
 }
@@ -29,17 +29,17 @@ export interface LanguageEntry {
 }
 
 /** Values for the placeholders of a text. `count` also chooses between a text's forms `one` and `other`. */
-export type TextOptions = Readonly<Record<string, string | number>>;
+type TextOptions = Readonly<Record<string, string | number>>;
 
 /** The full paths to all texts and sections of a catalogue, as in "client.errors.general". */
-export type TextKey<Texts> = {
+type TextKey<Texts> = {
   [Name in keyof Texts & string]: Texts[Name] extends string
     ? Name
     : Name | `${Name}.${TextKey<Texts[Name]>}`;
 }[keyof Texts & string];
 
 /** The type of the value at a key: a text, or a whole section. */
-export type TextAt<Texts, Key> = Key extends keyof Texts
+type TextAt<Texts, Key> = Key extends keyof Texts
   ? Texts[Key] extends string | { readonly one: string; readonly other: string }
     ? string
     : Texts[Key]

@@ -30,7 +30,7 @@ export const channels = {
   clubinvites: () => key(ChannelDomains.clubinvites),
 } as const;
 
-export interface ChannelParts {
+interface ChannelParts {
   readonly domain?: ChannelDomains;
   readonly entityId?: string;
   readonly qualifier?: readonly ChannelQualifiers[];

@@ -22,7 +22,7 @@ export function generateEventImageCard(
 }
 
 /** Of the pictures that everybody can see, the featured one, or else the first. */
-export function findCover(media: readonly GalleryItem[]): GalleryItem | undefined {
+function findCover(media: readonly GalleryItem[]): GalleryItem | undefined {
   const ready = media.filter(
     ({ approvalStatus, uploadStatus }) =>
       approvalStatus === MediaStatus.succeeded && uploadStatus === UploadStatus.succeeded,

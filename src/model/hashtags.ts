@@ -11,7 +11,7 @@ export const linkRegx = /https?:\/\/(?:www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,4}\b
 const hashtagRegx =
   /(?<![\p{L}\p{M}\p{N}_&#/])#(?=[\p{N}_]*\p{L})([\p{L}\p{M}\p{N}_]+)(?![\p{L}\p{M}\p{N}_#]|:\/\/)/gu;
 
-export interface FoundHashtag {
+interface FoundHashtag {
   /** Without its sign. */
   readonly hashtag: string;
   /** From the sign to the end, exclusive. */

@@ -8,7 +8,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
 /** A feature's screens in one bundle, which is loaded when the first of them is opened, or before that in idle time. */
-export interface LazyScreens<Screens> {
+interface LazyScreens<Screens> {
   /** One of the screens, as a component. It loads the bundle when it is rendered first. */
   screen<Name extends keyof Screens>(name: Name): Screens[Name];
   /** Preloads the bundle. */

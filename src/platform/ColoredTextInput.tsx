@@ -2,7 +2,7 @@ import { type Ref, useEffect, useReducer, useRef } from 'react';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { Text, TextInput } from './texts';
 
-export interface ColoredTextInputProps extends Omit<TextInputProps, 'value' | 'multiline' | 'style'> {
+interface ColoredTextInputProps extends Omit<TextInputProps, 'value' | 'multiline' | 'style'> {
   ref?: Ref<TextInput>;
   /** The text, split where its colour changes. */
   runs: readonly ColoredRun[];
@@ -11,7 +11,7 @@ export interface ColoredTextInputProps extends Omit<TextInputProps, 'value' | 'm
   textStyle: StyleProp<TextStyle>;
 }
 
-export interface ColoredRun {
+interface ColoredRun {
   readonly text: string;
   /** The text's own colour unless given. */
   readonly color?: string;

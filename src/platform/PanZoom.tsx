@@ -4,7 +4,7 @@ import { animate } from './motion';
 import { limitPlace, type PanZoomLimits, type Place, type Point, zoomTo } from './panZoomGeometry';
 import { onWheel } from './wheel';
 
-export interface PanZoomProps extends PanZoomLimits {
+interface PanZoomProps extends PanZoomLimits {
   /** Called after a single tap. A double tap zooms. */
   onTap?: () => void;
   /** Called after a swipe down while the content isn't enlarged. */

@@ -16,7 +16,7 @@ export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
   onError?: () => void;
 }
 
-export const FADE_MS = 200;
+const FADE_MS = 200;
 
 // In bytes. Android has such limits by itself, iOS has none. The memory holds some 28 pictures of 1200 × 1200 pixels.
 if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 160_000_000, maxDiskSize: 500_000_000 });

@@ -1,6 +1,6 @@
 import { openSheetDialog } from './dialogs/SheetDialog';
 
-export interface ActionSheet {
+interface ActionSheet {
   title?: string;
   message?: string;
   options: readonly { text: string; destructive?: boolean }[];

@@ -11,12 +11,12 @@ export interface BranchParams {
   readonly [name: string]: unknown;
 }
 
-export interface BranchReport {
+interface BranchReport {
   readonly error: string | null;
   readonly params: BranchParams | null;
 }
 
-export interface BranchLink {
+interface BranchLink {
   readonly canonicalIdentifier: string;
   /** The long link. */
   readonly canonicalUrl: string;

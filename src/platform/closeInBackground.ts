@@ -1,4 +1,4 @@
-export interface LiveConnection {
+interface LiveConnection {
   close(): void;
   /** Opens it again. */
   open(): void;

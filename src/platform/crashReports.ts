@@ -1,14 +1,14 @@
 import type { ReactNativeOptions, Breadcrumb as SentryBreadcrumb } from '@sentry/react-native';
 import { redactAddresses } from './redactAddresses';
 
-export interface Breadcrumb {
+interface Breadcrumb {
   readonly message: string;
   readonly category?: string;
   readonly level?: 'debug' | 'info' | 'warning' | 'error';
   readonly data?: Readonly<Record<string, unknown>>;
 }
 
-export interface ReportDetails {
+interface ReportDetails {
   /** Failures with the same fingerprint are counted as one. */
   readonly fingerprint?: readonly string[];
   readonly extras?: Readonly<Record<string, unknown>>;

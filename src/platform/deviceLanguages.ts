@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 
-export interface DeviceLanguage {
+interface DeviceLanguage {
   /** As in "pt-BR". */
   readonly languageTag: string;
   /** As in "pt". */

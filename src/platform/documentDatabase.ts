@@ -9,7 +9,7 @@ export interface DatabaseDocument {
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-export interface DocumentQuery {
+interface DocumentQuery {
   /** Such as "channels/<rider>/messages". */
   readonly collection: string;
   /** Only documents with these values in these fields … */

@@ -1,7 +1,7 @@
 import { File, UploadType } from 'expo-file-system';
 import { NO_CONNECTION, PlatformFailure } from './failure';
 
-export interface Upload {
+interface Upload {
   /** The local file, as `mediaPicker` and `imageEditor` give it. */
   readonly path: string;
   readonly url: string;

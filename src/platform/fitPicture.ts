@@ -8,7 +8,7 @@ export interface ImageEdit {
   readonly scaleTo?: Size;
 }
 
-export interface PictureFrame {
+interface PictureFrame {
   /** The largest width and height. Smaller pictures are never enlarged. */
   readonly maxSize?: number;
   /** The picture is cropped around its middle to this aspect ratio, and scaled down to this size. */

@@ -5,7 +5,7 @@ import { type ImageEdit, scaleCrop } from './fitPicture';
 import type { Size } from './panZoomGeometry';
 
 /** A picture's file. The size is that of the upright picture: cameras may store it turned. */
-export interface LocalPicture extends Size {
+interface LocalPicture extends Size {
   readonly path: string;
 }
 

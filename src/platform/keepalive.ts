@@ -1,4 +1,4 @@
-export interface KeepaliveOption {
+interface KeepaliveOption {
   readonly keepalive?: boolean;
 }
 

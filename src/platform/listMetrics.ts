@@ -1,4 +1,4 @@
-export interface Direction {
+interface Direction {
   horizontal?: boolean | null;
   /** Whether the list starts at the bottom. */
   inverted?: boolean | null;

@@ -2,7 +2,7 @@ import { requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
 import { keyValueStore } from './keyValueStore';
 
-export interface LocalNotification {
+interface LocalNotification {
   readonly title: string;
   readonly body: string;
   /** The Android notification channel. */

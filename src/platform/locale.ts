@@ -1,7 +1,7 @@
 import { I18nManager } from 'react-native';
 import { getDeviceLanguages } from './deviceLanguages';
 
-export interface Language {
+interface Language {
   readonly languageTag: string;
   readonly isRTL: boolean;
 }

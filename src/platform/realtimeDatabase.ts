@@ -15,7 +15,7 @@ export interface DatabaseSnapshot {
   readonly children: readonly { readonly key: string; readonly value: unknown }[];
 }
 
-export interface DatabaseQuery {
+interface DatabaseQuery {
   readonly orderByChild?: string;
   /** Only children with this value in the field `orderByChild`. */
   readonly equalTo?: string | number | boolean;

@@ -38,7 +38,7 @@ export interface FacetHits {
 }
 
 /** Client for the hosted search service. Rejects with errors that can be shown and logged. */
-export interface SearchClient {
+interface SearchClient {
   search<Hit>(index: string, query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
   /** The values of an attribute that match `query`. */
   searchForFacetValues(index: string, attribute: string, query: string): Promise<FacetHits>;

@@ -1,13 +1,13 @@
 import { Platform, Share } from 'react-native';
 
 /** Needs at least a message or a URL. */
-export interface SharedThing {
+interface SharedThing {
   title?: string;
   message?: string;
   url?: string;
 }
 
-export interface Shared {
+interface Shared {
   /** The id of the chosen application on iOS; empty on other systems, which don't report it. */
   readonly target: string;
 }

@@ -1,6 +1,6 @@
 import type { ViewabilityConfig, ViewToken } from 'react-native';
 
-export interface PlacedRow<Item> {
+interface PlacedRow<Item> {
   readonly item: Item;
   readonly index: number;
   readonly key: string;

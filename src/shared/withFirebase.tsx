@@ -54,7 +54,7 @@ export function withFirebase<Inputs extends object, Name extends string, Data = 
 
 const noPaging: Paging = { isLoadingMore: false, requestNextPage: () => {}, requestReset: () => {} };
 
-export type DatabaseRecord = Readonly<Record<string, unknown>> & { readonly _id: string };
+type DatabaseRecord = Readonly<Record<string, unknown>> & { readonly _id: string };
 
 /** The record with its key as `_id`. That comes last, so that a field of the record can't override it. */
 export function defaultTransform({ exists, key, value }: DatabaseSnapshot): DatabaseRecord | null {

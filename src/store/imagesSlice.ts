@@ -4,7 +4,7 @@ declare module '@/store/state' {
   }
 }
 
-export interface ImagesState {
+interface ImagesState {
   /** By URL: when the last attempt to cache the picture failed, in milliseconds since 1970. */
   readonly errors: Readonly<Record<string, number>>;
 }

@@ -58,7 +58,7 @@ export interface CommentPreviewAttachment extends AttachmentBase {
 }
 
 /** Draws nothing; says in which order the post's blocks are drawn. */
-export interface LayoutAttachment extends AttachmentBase {
+interface LayoutAttachment extends AttachmentBase {
   readonly contentType: PostAttachmentTypes.layout;
   /** `LayoutOrderingKeys` and content types of the other attachments. */
   readonly ordering: readonly string[];

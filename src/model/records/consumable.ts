@@ -41,7 +41,7 @@ interface PopupAction {
 }
 
 /** The names of the configuration keys that hold the form's address and whether it is shown. */
-export interface PopupForm {
+interface PopupForm {
   readonly formUrl: string;
   readonly formIsEnabled: string;
 }

@@ -14,7 +14,6 @@ export type * from './notification';
 export type * from './page';
 export type * from './post';
 export type * from './profile';
-export type * from './reservation';
 export type * from './ridingStyle';
 export type * from './session';
 export type * from './settings';

@@ -67,7 +67,7 @@ export interface Post {
   readonly _subscribers?: readonly string[];
 }
 
-export type PostData = WrittenPostData | RidePostData;
+type PostData = WrittenPostData | RidePostData;
 
 export interface WrittenPostData {
   readonly type: Exclude<PostType, PostType.Activity>;

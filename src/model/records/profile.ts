@@ -84,7 +84,7 @@ export interface ProfileReference {
 }
 
 /** By section of the profile ("Bike", "Club", …): how much there is, and the first of it. */
-export interface ProfilePreviews {
+interface ProfilePreviews {
   readonly Bike?: ProfilePreview<Bike>;
   readonly [section: string]: ProfilePreview | undefined;
 }
@@ -104,7 +104,7 @@ export interface Agreement {
   readonly date: Date | string | null;
 }
 
-export interface ProfileSettings {
+interface ProfileSettings {
   readonly isMetric: boolean;
   readonly theme: Themes;
   readonly videoAutoplay: boolean;

@@ -7,7 +7,7 @@ declare module '@/store/state' {
   }
 }
 
-export interface ContactsState {
+interface ContactsState {
   /** The phone's address book, as it was last read. */
   readonly deviceContacts: readonly DeviceContact[];
   /** The riders found in the address book, and below those among the rider's Facebook friends. */
@@ -19,7 +19,7 @@ export interface ContactsState {
   readonly deviceSavingStatus: SavingStatus;
 }
 
-export type SavingStatus = 'idle' | 'saving' | 'completed' | 'failed';
+type SavingStatus = 'idle' | 'saving' | 'completed' | 'failed';
 
 const initialState: ContactsState = {
   deviceContacts: [],

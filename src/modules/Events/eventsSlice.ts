@@ -6,7 +6,7 @@ declare module '@/store/state' {
   }
 }
 
-export interface EventsState {
+interface EventsState {
   /** The rider is choosing the place of a new event on the events map. */
   readonly isVisible: boolean;
   /** The riders invited by event id. The server does not return them, and nobody should be invited twice. */

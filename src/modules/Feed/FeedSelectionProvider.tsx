@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useState } from 'react';
 import { NamedFeeds } from '@/model/entities';
 import { useAppStore } from '@/store/hooks';
 
-export interface FeedSelection {
+interface FeedSelection {
   readonly selected: NamedFeeds;
   setSelected(feed: NamedFeeds): void;
 }

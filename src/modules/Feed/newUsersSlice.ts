@@ -7,12 +7,12 @@ declare module '@/store/state' {
   }
 }
 
-export interface NewUsersState {
+interface NewUsersState {
   /** By new rider: how the rider has interacted with their card since the application started, without repeats. */
   readonly interactions: Readonly<Record<string, readonly WelcomeInteraction[]>>;
 }
 
-export interface WelcomeInteraction {
+interface WelcomeInteraction {
   readonly type: WelcomeType;
 }
 

@@ -3,7 +3,7 @@ import type { Bike } from '@/model/records';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { saveImage } from './saveImage';
 
-export type BikeImage = PickedMedia & { readonly clientId: string };
+type BikeImage = PickedMedia & { readonly clientId: string };
 
 /**
  * Saves a bike with at most one picture. Rejects when the picture can't be sent, although the bike is saved by then: a

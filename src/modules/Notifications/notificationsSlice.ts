@@ -14,13 +14,13 @@ export interface NotificationsState {
 }
 
 /** Cursors at both ends of the loaded part. `after` is `null` once the oldest notification is loaded. */
-export interface NotificationCursors {
+interface NotificationCursors {
   readonly before?: string | null;
   readonly after?: string | null;
 }
 
 /** Push messages that are not shown because the rider is looking at their content. */
-export interface NotificationSuppressor {
+interface NotificationSuppressor {
   readonly channels: readonly string[];
   readonly notifications: readonly string[];
 }

@@ -20,7 +20,7 @@ import { InteractiveUsername } from './InteractiveUsername';
 import { CARD_INSET } from './ItemWrapper';
 import { ParentRow } from './ParentRow';
 
-export interface AuthorRowProps {
+interface AuthorRowProps {
   profileId: string;
   item: Post;
   readOnly?: boolean;

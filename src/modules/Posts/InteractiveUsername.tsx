@@ -9,7 +9,7 @@ import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
 import { FeedFollowButton } from './FeedFollowButton';
 
-export interface InteractiveUsernameProps {
+interface InteractiveUsernameProps {
   profileId: string;
   username?: string;
   accountTypes?: readonly AccountTypeKeys[];

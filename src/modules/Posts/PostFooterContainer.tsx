@@ -10,7 +10,7 @@ import { ActivityCommentButton, ActivityLikeButton, ActivityShareButton } from '
 import { postOwner } from './postOwner';
 import { useToggleLike } from './useToggleLike';
 
-export interface PostFooterProps {
+interface PostFooterProps {
   post: Post;
   /** Whether likes and comments can be read but not added. */
   readOnly?: boolean;

@@ -37,7 +37,7 @@ export const fetchHashtagPosts = async (hashtag: string, params?: PageRequest) =
 export const fetchLocationPosts = async (placeId: string, params?: PageRequest) =>
   fetchPosts(withIds(`${feeds}/locations`, placeId), params);
 
-export interface LatLng {
+interface LatLng {
   readonly lat: number;
   readonly lng: number;
 }

@@ -12,7 +12,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { postOwner } from './postOwner';
 
 /** Where sharing began: in the post's menu, or with the icon below it. */
-export type ShareSource = 'context' | 'icon';
+type ShareSource = 'context' | 'icon';
 
 /** Returns a function that opens the phone's share sheet with a link to a post. It shows its own errors. */
 export function useSharePost(): (post: Post, source: ShareSource) => Promise<void> {

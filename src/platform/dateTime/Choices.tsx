@@ -4,7 +4,7 @@ import { LightTouchable } from '../lightViews';
 import { pressedBySpace } from '../spaceKey';
 import { Text } from '../texts';
 
-export interface Choice {
+interface Choice {
   readonly text: string;
   /** For screen readers, if the text alone is not clear. */
   readonly label?: string;

@@ -3,7 +3,7 @@ import { DialogContext, type DialogTexts, englishDialogTexts } from './dialogCon
 import { currentDialog, watchDialogs } from './dialogQueue';
 import { type DialogScheme, useDialogTheme } from './dialogTheme';
 
-export interface DialogHostProps {
+interface DialogHostProps {
   /** The application's theme. By default dialogs follow the system's. */
   theme?: DialogScheme;
   texts?: Partial<DialogTexts>;

@@ -7,7 +7,7 @@ import { styled } from '@/shared/theme/styled';
 export const BANNER_IMAGE_RATIO = 1.6;
 export const DEFAULT_BANNER_OVERLAY_OPACITY = 0.3;
 
-export interface ClubBannerProps {
+interface ClubBannerProps {
   source: { readonly uri?: string };
   /** Fills the available width when absent. */
   width?: number;

@@ -5,7 +5,7 @@ import { useClubPermissions } from './useClubPermissions';
 
 type Draw = (role: ClubRoleStatus, permissions: readonly string[]) => ReactNode;
 
-export interface ClubGatedContentProps {
+interface ClubGatedContentProps {
   clubId: string;
   profileId: string;
   /** The rider needs all of them. */

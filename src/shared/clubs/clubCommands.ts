@@ -9,7 +9,7 @@ import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
 
 /** A command about a club that the Realtime Database does not reflect yet. */
-export interface PendingClubCommand {
+interface PendingClubCommand {
   readonly type: ActionTypes;
   readonly clubId: string;
   /** The member whom the command is about, if any. */

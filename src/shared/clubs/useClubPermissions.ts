@@ -5,7 +5,7 @@ import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { usePendingClubCommand } from './clubCommands';
 import { grantedTo } from './permissions';
 
-export interface ClubPermissions {
+interface ClubPermissions {
   readonly isLoading: boolean;
   /** The permissions of every role. */
   readonly clubRolePermissions: ClubRolePermissions | null;

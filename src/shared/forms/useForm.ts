@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type LengthBounds, type Validator, ValidatorBuilder, type ValidatorKind } from './validators';
 
-export interface FieldDescription<Value> {
+interface FieldDescription<Value> {
   readonly initialValue?: Value;
   /** Without one every value is valid. */
   readonly validator?: ValidatorKind;

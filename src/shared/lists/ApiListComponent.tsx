@@ -10,7 +10,7 @@ type ListInputs<Item> = Omit<
   'data' | 'ref' | 'refreshControl' | keyof ReturnType<typeof useListStates>
 >;
 
-export interface ApiListProps<Item>
+interface ApiListProps<Item>
   extends ListInputs<Item>,
     Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'waiting'> {
   items: readonly Item[];

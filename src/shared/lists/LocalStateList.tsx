@@ -6,7 +6,7 @@ import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { withoutNulls } from '@/store/replaceNulls';
 import { listStyles, useListStates } from './listStates';
 
-export interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>, 'data' | 'ref'>> {
+interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;

@@ -7,7 +7,7 @@ import type { FeedCursors } from '@/store/domain/feed';
 const NEW_POSTS = 'global:new';
 
 /** The parameters that request the next page. */
-export type AfterOptions =
+type AfterOptions =
   | { readonly after: CursorTime | undefined }
   | { readonly cursor: readonly Pick<FeedKeyCursor, 'feedKey' | 'after' | 'limit'>[] };
 

@@ -9,7 +9,7 @@ import { Body } from '@/shared/typography';
 import { Arrows } from './Arrows';
 import { Pagination } from './Pagination';
 
-export interface CarouselProps {
+interface CarouselProps {
   children: ReactNode;
   showPagination?: boolean;
   showCounter?: boolean;

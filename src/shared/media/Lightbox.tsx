@@ -16,7 +16,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 import { Arrows, type ArrowsProps } from './Arrows';
 
-export interface LightboxProps {
+interface LightboxProps {
   url: string;
   visible: boolean;
   /** The size of the tapped picture, used until its own size is known. */

@@ -27,7 +27,7 @@ export interface PreparedGallery {
 export type OnPrepared = (prepared: PreparedGallery) => Promise<void>;
 
 /** Gets the progress of the whole upload in per cent, and the index of the current file. */
-export type OnProgress = (percentage: number, index: number) => void;
+type OnProgress = (percentage: number, index: number) => void;
 
 /** Uploads picked pictures in their order. */
 export function handleImageGalleryUpload(

@@ -1,7 +1,7 @@
 import { type ComponentType, memo } from 'react';
 import { useNotificationBar } from './useNotificationBar';
 
-export interface WithNotificationBar {
+interface WithNotificationBar {
   addSuccessMessage: (text: string) => void;
   addError: (error: unknown) => void;
 }

@@ -28,7 +28,7 @@ export function useAccountType(accountTypes?: MaybeTypes): TitledAccountType | n
   return top ? withTitle(top) : null;
 }
 
-export const withTitle = (type: AccountType): TitledAccountType => ({
+const withTitle = (type: AccountType): TitledAccountType => ({
   ...type,
   title: I18n.tWithFallback(`client.components.badges.${type.key}.title`, type.key),
 });

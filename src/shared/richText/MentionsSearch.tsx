@@ -34,7 +34,7 @@ export interface MentionsSearchHandle {
   atPress(): void;
 }
 
-export interface MentionsSearchProps {
+interface MentionsSearchProps {
   ref?: Ref<MentionsSearchHandle>;
   /** The text with mention tokens. This is a controlled input. */
   value: string;

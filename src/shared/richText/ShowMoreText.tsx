@@ -9,7 +9,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
-export interface ShowMoreTextProps {
+interface ShowMoreTextProps {
   children: ReactNode;
   /** 2 by default. */
   numberOfLines?: number;

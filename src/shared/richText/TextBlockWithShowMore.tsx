@@ -12,7 +12,7 @@ import { SourceContext } from './SourceContext';
 import { truncateRichText } from './truncateRichText';
 import { ViewMoreText } from './ViewMoreText';
 
-export interface TextBlockWithShowMoreProps extends RichTextProps {
+interface TextBlockWithShowMoreProps extends RichTextProps {
   /** 0 shows the whole text. */
   numberOfLines: number;
   containerStyle?: StyleProp<ViewStyle>;

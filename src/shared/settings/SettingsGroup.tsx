@@ -4,7 +4,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label } from '@/shared/typography';
 
-export interface SettingsOption<Key extends string> {
+interface SettingsOption<Key extends string> {
   readonly key: Key;
   readonly title: string;
   readonly description?: string;

@@ -21,7 +21,7 @@ type TextInputs = ComponentPropsWithRef<typeof Text>;
 const LargeText = (text: TextInputs) =>
   createElement(DenseText, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
 
-export interface TypeProps {
+interface TypeProps {
   /** A colour of the palette; by default that of the theme. Other colours go into `style`. */
   color?: ColorName;
   align?: TextStyle['textAlign'];

@@ -69,7 +69,7 @@ export const actionCreators = {
     ({ type: AuthActionTypeKeys.TOGGLE_IS_AUTHENTICATED, isAuthenticated }) as const,
 };
 
-export type AuthAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+type AuthAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 export const initialState: AuthState = {
   isAuthenticated: false,

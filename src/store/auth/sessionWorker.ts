@@ -23,7 +23,7 @@ import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
 import { signOutOfServices } from './signOutOfServices';
 
-export interface SessionWorkerNeeds {
+interface SessionWorkerNeeds {
   readonly persistor: Persistor;
   /** The features' workers. They start with the first session and run as long as the application. */
   readonly featureWorkers: readonly (() => SagaIterator)[];

@@ -2,7 +2,7 @@ import { trackRequest } from '@/api/pendingRequests';
 import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
 import { delay } from '@/platform/delay';
 
-export interface Normalized<T> {
+interface Normalized<T> {
   /** In the order of the page, with an empty string for an item without a key. */
   readonly keys: readonly string[];
   readonly entities: Readonly<Record<string, T>>;

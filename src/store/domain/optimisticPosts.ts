@@ -10,7 +10,7 @@ declare module '@/store/state' {
  * The posts that were just written on this device, newest first. Lists show them before the server's pages contain
  * them.
  */
-export type OptimisticState = Readonly<Partial<Record<PostType, readonly string[]>>>;
+type OptimisticState = Readonly<Partial<Record<PostType, readonly string[]>>>;
 
 export const actionTypeKeys = { ADD_OPTIMISTIC: 'optimistic/ADD_OPTIMISTIC' } as const;
 

@@ -22,7 +22,7 @@ export const actionCreators = {
     ({ type: settingsActionKeys.SET_SETTINGS, settings }) as const,
 };
 
-export type SettingsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
+type SettingsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 export const initialState: SettingsState = {
   preferredFeed: { feed: NamedFeeds.GLOBAL },

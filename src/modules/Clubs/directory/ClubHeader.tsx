@@ -8,7 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 
-export interface ClubHeaderProps {
+interface ClubHeaderProps {
   club: ClubSummary;
   /** Draws over the lower part of the banner. */
   renderContent?: () => ReactNode;

@@ -10,7 +10,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, Label, Title2 } from '@/shared/typography';
 import { useMemberCount } from './useMemberCount';
 
-export interface ClubMetaDetailsProps {
+interface ClubMetaDetailsProps {
   club: ClubSummary;
   /** The texts are shown on a picture. */
   isOverlay?: boolean;

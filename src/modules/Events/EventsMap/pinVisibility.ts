@@ -2,7 +2,7 @@ import type { MapPosition, MapViewHandle } from '@/platform/map/MapView';
 import { withinCorners } from './geometry';
 
 /** The size of the map's view in points. */
-export interface Size {
+interface Size {
   readonly width: number;
   readonly height: number;
 }

@@ -4,7 +4,7 @@ import type { MapPosition } from '@/platform/map/types';
 import { calcDistance } from './geometry';
 import { placeOf } from './openEvents';
 
-export interface Pin {
+interface Pin {
   readonly id: string;
   /** A key that all events at the same place share. */
   readonly place: string;

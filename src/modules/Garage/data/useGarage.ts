@@ -8,7 +8,7 @@ import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct, type ProductOf } from './garageRequests';
 import { mergeLocalChanges } from './mergeLocalChanges';
 
-export interface GarageProduct<Type extends ProductType> {
+interface GarageProduct<Type extends ProductType> {
   /** The store's copy, or the initial values of a new product. */
   readonly product: ProductOf[Type];
   readonly isStored: boolean;

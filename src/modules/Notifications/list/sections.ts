@@ -4,7 +4,7 @@ const DAY = 86_400_000;
 
 /** The maximum age of a section's notifications, in days. A notification belongs to the first section that fits. */
 const sections = { today: 1, yesterday: 2, thisWeek: 7, earlier: Number.POSITIVE_INFINITY };
-export type SectionName = keyof typeof sections;
+type SectionName = keyof typeof sections;
 const names = Object.keys(sections) as SectionName[];
 
 export interface SectionTitle {

@@ -10,7 +10,7 @@ import { ImageWithOverlay } from './ImageWithOverlay';
 import { StatusBar } from './StatusBar';
 import { TextSegment } from './TextSegment';
 
-export interface AttachmentProps {
+interface AttachmentProps {
   attachment: PostAttachment;
   /** Absent while the post is being composed. */
   item?: Post;

@@ -6,7 +6,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 
-export interface StackedAvatarsProps {
+interface StackedAvatarsProps {
   profileRefs?: readonly Pick<Liker, '_id' | 'profilePhotoUrl'>[];
   /** Defaults to 5. */
   avatarLimit?: number;

@@ -18,7 +18,7 @@ import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
 
 /** The fields that the upload adds to the post. */
-export interface UploadedFile {
+interface UploadedFile {
   readonly id: string;
   readonly coverImageUrl?: string;
   readonly imageUrls: readonly string[];

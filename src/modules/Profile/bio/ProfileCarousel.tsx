@@ -20,7 +20,7 @@ export interface ProfileCarouselHandle {
   readonly snapToIndex: (index: number) => void;
 }
 
-export interface ProfileCarouselProps {
+interface ProfileCarouselProps {
   ref?: Ref<ProfileCarouselHandle>;
   items: readonly ProfileSlide[];
   /** Defaults to the middle slide. */

@@ -10,7 +10,7 @@ const FRESH = 500;
  */
 const TOLERANCE = 0.00004;
 
-export interface LiveRoute {
+interface LiveRoute {
   readonly fixes: readonly LocationFix[];
   /** The number of positions that are drawn. */
   readonly count: number;

@@ -4,10 +4,10 @@ import { claimUploadPlan } from '../compose/uploadPlan';
 import type { RideEntry } from './ride';
 
 /** The journal contains the ride's entries, and up to when its automatic pauses were reported to analytics. */
-export type JournalEntry = RideEntry | { readonly counted: number };
+type JournalEntry = RideEntry | { readonly counted: number };
 
 /** The file on the device that contains a ride. */
-export class RideJournal {
+class RideJournal {
   private readonly journal: Journal;
   /** Entries that could not be written, for instance on a full disk. They are written before later ones. */
   private unwritten: readonly JournalEntry[] = [];

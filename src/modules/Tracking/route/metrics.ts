@@ -6,7 +6,7 @@ type Fixes = readonly LocationFix[];
 type Timings = readonly Timing[];
 
 /** The figures that are computed from a ride's positions. */
-export type RideMetrics = Omit<ActivityMeasurements, 'ridingDuration' | 'totalDuration'>;
+type RideMetrics = Omit<ActivityMeasurements, 'ridingDuration' | 'totalDuration'>;
 
 /** Both lists are sorted by time. */
 export function getMetrics(fixes: Fixes, timings: Timings): RideMetrics {
