@@ -12,7 +12,7 @@ export function HeadlessBrumo() {
     if (isSeen) return;
     const look = () => setIsSeen(appState.current() !== 'background');
     look();
-    return appState.listen(look);
+    return appState.subscribe(look);
   }, [isSeen]);
   return isSeen && <App />;
 }

@@ -6,7 +6,7 @@ export function stageAppState(state: ApplicationState = 'active'): (next: Applic
   let now = state;
   const listeners = new Set<(state: ApplicationState) => void>();
   jest.spyOn(appState, 'current').mockImplementation(() => now);
-  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+  jest.spyOn(appState, 'subscribe').mockImplementation((listener) => {
     listeners.add(listener);
     return () => listeners.delete(listener);
   });

@@ -10,7 +10,7 @@ export function stageConnection(): (isConnected: boolean) => void {
   const listeners = new Set<(isConnected: boolean) => void>();
   let now = true;
   jest.spyOn(networkState, 'fetch').mockImplementation(async () => now);
-  jest.spyOn(networkState, 'listen').mockImplementation((listener) => {
+  jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
     listeners.add(listener);
     listener(now);
     return () => void listeners.delete(listener);

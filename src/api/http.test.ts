@@ -80,11 +80,11 @@ test.each([
   ['got lost with the connection, once that is back', { delayMs: 100, status: 500 }, true],
 ])('a read that %s is tried again', async (_, fault, isConnectionLost) => {
   const connect = stageConnection();
-  const listen = jest.mocked(networkState.listen).mockClear();
+  const subscribe = jest.mocked(networkState.subscribe).mockClear();
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
   const asked = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
-  await until(() => listen.mock.calls.length > 0);
+  await until(() => subscribe.mock.calls.length > 0);
   if (isConnectionLost) {
     connect(false);
     connect(true);

@@ -43,7 +43,7 @@ export const outboxEntries = {
   },
 
   /** Returns the unsubscribe function. */
-  listen(listener: () => void): () => void {
+  subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },

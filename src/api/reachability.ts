@@ -54,7 +54,7 @@ export const reachability = {
   },
 };
 
-networkState.listen(reachability.connect);
+networkState.subscribe(reachability.connect);
 
 function change(now: boolean): void {
   isReachable = now;

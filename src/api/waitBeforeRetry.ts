@@ -26,7 +26,7 @@ export function waitBeforeRetry(tries: number, onBegin?: (end: () => void) => vo
       Math.min(FIRST_MS * 2 ** tries, LONGEST_MS),
     );
     stops = [
-      networkState.listen((isThere) => {
+      networkState.subscribe((isThere) => {
         isConnected = isThere;
         if (isThere && isRested) end();
       }),

@@ -45,7 +45,7 @@ test('nothing is read before the start-up is over, nor after a sign-out during i
   jest.useFakeTimers();
   const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
   // The database's own timers would wait for the fake clock.
-  jest.spyOn(documentDatabase, 'listenToDocuments').mockReturnValueOnce(() => {});
+  jest.spyOn(documentDatabase, 'subscribeToDocuments').mockReturnValueOnce(() => {});
   const { unmount } = renderInApp(<ChannelListener />);
   renderInApp(<ChannelListener />);
   void startupCache.startup();

@@ -12,7 +12,7 @@ import {
   type DatabaseDocument,
   deleteDocument,
   getDocuments,
-  listenToDocuments,
+  subscribeToDocuments,
 } from '@/platform/documentDatabase';
 import { useUpdatePost } from '@/store/domain/posts';
 import { useAppDispatch } from '@/store/hooks';
@@ -52,7 +52,7 @@ export function ChannelListener(): null {
           if (!isOver) for (const document of documents) take(collection, document);
         })
         .catch(fail);
-      stop = listenToDocuments(
+      stop = subscribeToDocuments(
         { collection, equal: { pullMode: 'online', isSeen: false }, laterThan: { createdAt } },
         ({ changes }) => {
           for (const { type, document } of changes) if (type === 'added') take(collection, document);

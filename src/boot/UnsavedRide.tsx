@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { TrackingStatus } from '@/modules/Tracking/trackingSlice';
-import { lazyLoad, listenWhenLoaded } from '@/platform/lazyLoad';
+import { lazyLoad, subscribeWhenLoaded } from '@/platform/lazyLoad';
 import { useAppSelector } from '@/store/hooks';
 
 const load = lazyLoad(() => import('@/modules/Tracking/compose/ResumeRideUpload'));
@@ -11,7 +11,7 @@ export function UnsavedRide() {
   const [part, setPart] = useState<Awaited<ReturnType<typeof load>>>();
   useEffect(() => {
     if (!isWaiting) return;
-    return listenWhenLoaded(load, (loaded) => {
+    return subscribeWhenLoaded(load, (loaded) => {
       setPart(loaded);
       return () => {};
     });

@@ -81,7 +81,7 @@ function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
 
 function followAppState(store: Store<RootState>): () => void {
   let last = appState.current();
-  return appState.listen((next) => {
+  return appState.subscribe((next) => {
     if (next === last) return;
     if (next === 'active') {
       timeZone.refresh();

@@ -5,7 +5,7 @@ import { I18n } from '.';
 type FormatDate = typeof I18n.formatDate;
 
 /** A text that changes with the phone's time zone. As a `key`, it makes a component show its times anew. */
-export const useTimeZone = (): string => useSyncExternalStore(timeZone.listen, timeZone.current);
+export const useTimeZone = (): string => useSyncExternalStore(timeZone.subscribe, timeZone.current);
 
 /**
  * Returns `I18n.formatDate`, as a new function after each change of the time zone. Compiled components keep a text as

@@ -22,7 +22,7 @@ export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
   const reach = useBehindModals();
-  const isKeyboardOpen = useSyncExternalStore(listenToKeyboard, () => Keyboard.isVisible());
+  const isKeyboardOpen = useSyncExternalStore(subscribeToKeyboard, () => Keyboard.isVisible());
   // On Android the keyboard would push the bar up with the page. On iOS the bar stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 
@@ -75,7 +75,7 @@ function Picture({ isChosen }: { isChosen: boolean }) {
   );
 }
 
-function listenToKeyboard(onChange: () => void): () => void {
+function subscribeToKeyboard(onChange: () => void): () => void {
   const listeners = [
     Keyboard.addListener('keyboardDidShow', onChange),
     Keyboard.addListener('keyboardDidHide', onChange),

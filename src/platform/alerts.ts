@@ -10,9 +10,9 @@ export function showAlert(alert: AlertOptions): void {
     return;
   }
   // In the background both systems lose an alert, and its caller would never get an answer.
-  const stopListening = appState.listen((state) => {
+  const unsubscribe = appState.subscribe((state) => {
     if (state === 'background') return;
-    stopListening();
+    unsubscribe();
     show(alert);
   });
 }

@@ -6,7 +6,7 @@ export type ApplicationState = 'active' | 'inactive' | 'background';
 export const appState = {
   current: (): ApplicationState => known(AppState.currentState),
   /** Returns the function that unsubscribes. */
-  listen(listener: (state: ApplicationState) => void): () => void {
+  subscribe(listener: (state: ApplicationState) => void): () => void {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription.remove();
   },
@@ -18,7 +18,7 @@ export const appState = {
  */
 export function whileInForeground(start: () => () => void): () => void {
   let stop = appState.current() === 'background' ? undefined : start();
-  const unsubscribe = appState.listen((state) => {
+  const unsubscribe = appState.subscribe((state) => {
     if (state === 'background') {
       stop?.();
       stop = undefined;

@@ -1,5 +1,5 @@
 import { afterFirstScreen } from './firstContent';
-import { lazyLoad, listenWhenLoaded } from './lazyLoad';
+import { lazyLoad, subscribeWhenLoaded } from './lazyLoad';
 import { forgetStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
@@ -58,7 +58,7 @@ export async function authReadyAfterFirstScreen(): Promise<void> {
  */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   if (sdk || hasStoredAuthUser()) {
-    return listenWhenLoaded(
+    return subscribeWhenLoaded(
       () => firstContentOrSdk().then(load),
       ({ auth }) => auth.onAuthStateChanged(listener),
     );

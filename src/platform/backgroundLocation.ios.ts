@@ -42,5 +42,5 @@ export const backgroundLocation: BackgroundLocation = {
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },
-  listen: backgroundLocationEvents.listen,
+  subscribe: backgroundLocationEvents.subscribe,
 };

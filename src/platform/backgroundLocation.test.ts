@@ -5,7 +5,7 @@ jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
 test('a height that an iPhone does not know is none', async () => {
   const heights: unknown[] = [];
-  backgroundLocation.listen(async (fixes) => {
+  backgroundLocation.subscribe(async (fixes) => {
     heights.push(...fixes.map(({ coords }) => coords.altitude));
   });
   const told = [

@@ -39,5 +39,5 @@ export const backgroundLocation: BackgroundLocation = {
   describe: (notification) => service.describe(withLink(notification)),
   wakeAt: (time, run) => void service.waitUntil(time).then(run),
   stop: () => service.stop(),
-  listen: backgroundLocationEvents.listen,
+  subscribe: backgroundLocationEvents.subscribe,
 };

@@ -3,7 +3,7 @@ import type { Coordinates } from '@/model/records';
 import type { BackgroundLocation } from './backgroundLocation';
 import { watchPosition } from './location';
 
-type Listener = Parameters<BackgroundLocation['listen']>;
+type Listener = Parameters<BackgroundLocation['subscribe']>;
 
 /** In metres, as on phones: smaller movements are not reported. */
 const LEAST_WAY = 12;
@@ -37,7 +37,7 @@ export const backgroundLocation: BackgroundLocation = {
     end?.();
     end = null;
   },
-  listen(...listener) {
+  subscribe(...listener) {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },

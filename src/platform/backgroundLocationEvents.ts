@@ -1,7 +1,7 @@
 import type { LocationFix } from '@/model/records';
 import type { BackgroundLocation, Obstacle } from './backgroundLocationTypes';
 
-const listeners = new Set<Parameters<BackgroundLocation['listen']>>();
+const listeners = new Set<Parameters<BackgroundLocation['subscribe']>>();
 
 /** When tracking started; undefined once a position has arrived. */
 let searchingSince: number | undefined;
@@ -30,7 +30,7 @@ export const backgroundLocationEvents = {
   emitObstacle(obstacle: Obstacle | undefined): void {
     for (const [, onObstacle] of listeners) onObstacle?.(obstacle);
   },
-  listen(...listener: Parameters<BackgroundLocation['listen']>): () => void {
+  subscribe(...listener: Parameters<BackgroundLocation['subscribe']>): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },

@@ -30,7 +30,7 @@ export interface BackgroundLocation {
    * Subscribes to positions and returns the function that unsubscribes; tracking itself goes on. After sleep,
    * a phone delivers many positions at once.
    */
-  listen(
+  subscribe(
     onFixes: (fixes: readonly LocationFix[]) => Promise<void>,
     /** Called with `undefined` when the obstacle is gone. */
     onObstacle?: (obstacle: Obstacle | undefined) => void,

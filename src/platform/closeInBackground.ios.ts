@@ -11,7 +11,7 @@ const GLANCE_MS = 30_000;
 export const closeInBackground: typeof Others.closeInBackground = ({ close, open }) => {
   let isClosed = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  appState.listen((state) => {
+  appState.subscribe((state) => {
     clearTimeout(timer);
     if (state === 'background') {
       timer = setTimeout(() => {

@@ -2,7 +2,7 @@ import type { Firestore, Query, QueryDocumentSnapshot } from 'firebase/firestore
 import { authReady } from './authentication';
 import { closeInBackground } from './closeInBackground';
 import { afterFirstContent } from './firstContent';
-import { lazyLoad, listenWhenLoaded } from './lazyLoad';
+import { lazyLoad, subscribeWhenLoaded } from './lazyLoad';
 
 export interface DatabaseDocument {
   readonly id: string;
@@ -62,7 +62,7 @@ export async function getDocuments(asked: DocumentQuery): Promise<readonly Datab
  * Subscribes to a query: `onChange` gets the results now and after each change. Returns the function that
  * unsubscribes. Cached documents come first, so the first call may be incomplete.
  */
-export function listenToDocuments(
+export function subscribeToDocuments(
   asked: DocumentQuery,
   onChange: (changes: DocumentChanges) => void,
   onFailure: (error: Error) => void,
@@ -70,7 +70,7 @@ export function listenToDocuments(
   // The SDK passes all documents with each change. This cache keeps unchanged ones from being converted
   // again.
   const known = new Map<string, DatabaseDocument>();
-  const listen = (sdk: Connected) =>
+  const subscribe = (sdk: Connected) =>
     sdk.onSnapshot(
       build(sdk, asked),
       (snapshot) => {
@@ -83,7 +83,7 @@ export function listenToDocuments(
       },
       onFailure,
     );
-  return listenWhenLoaded(connect, listen);
+  return subscribeWhenLoaded(connect, subscribe);
 }
 
 const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });

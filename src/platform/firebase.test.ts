@@ -9,7 +9,7 @@ import {
   signInWithCustomToken,
   signOut,
 } from './authentication';
-import { type DocumentChanges, deleteDocument, getDocuments, listenToDocuments } from './documentDatabase';
+import { type DocumentChanges, deleteDocument, getDocuments, subscribeToDocuments } from './documentDatabase';
 import { type DatabaseSnapshot, databasePath, realtimeDatabase } from './realtimeDatabase';
 
 const { services } = localServices;
@@ -32,7 +32,7 @@ describe('Realtime Database', () => {
     async (id) => {
       const path = databasePath('clubs', 'directory', id);
       expect(await realtimeDatabase.readOnce(path)).toEqual(NOTHING);
-      expect(await new Promise((done) => realtimeDatabase.listen(path, {}, done, unexpected))).toEqual(
+      expect(await new Promise((done) => realtimeDatabase.subscribe(path, {}, done, unexpected))).toEqual(
         NOTHING,
       );
       await expect(realtimeDatabase.set(path, 1)).rejects.toThrow('no such place');
@@ -43,7 +43,7 @@ describe('Realtime Database', () => {
     const place = `/clubs/members/club`;
     services.database.set(place, { a: { at: 3 }, b: { at: 1 }, c: { at: 2 } });
     const seen: DatabaseSnapshot[] = [];
-    const stop = realtimeDatabase.listen(
+    const stop = realtimeDatabase.subscribe(
       databasePath('clubs', 'members', 'club'),
       { orderByChild: 'at', last: 2 },
       (snapshot) => seen.push(snapshot),
@@ -69,7 +69,7 @@ describe('Realtime Database', () => {
   test('a new connection replaces one that has died without a word', async () => {
     const path = databasePath('clubs', 'members', 'tunnel');
     const seen: unknown[] = [];
-    const stop = realtimeDatabase.listen(path, {}, ({ value }) => seen.push(value), unexpected);
+    const stop = realtimeDatabase.subscribe(path, {}, ({ value }) => seen.push(value), unexpected);
     await until(() => seen.length === 1);
 
     const { _getActiveHandles: handles } = process as unknown as { _getActiveHandles(): unknown[] };
@@ -94,7 +94,7 @@ test('documents are found, followed and deleted', async () => {
   expect(await getDocuments(unseen)).toEqual([{ id: 'new', data: { at: 3, isSeen: false } }]);
 
   const seen: DocumentChanges[] = [];
-  const stop = listenToDocuments(
+  const stop = subscribeToDocuments(
     { collection, newestBy: 'at', limit: 2 },
     (changes) => seen.push(changes),
     unexpected,
@@ -114,8 +114,8 @@ test('a sign-out ends what was listened to, and is told', async () => {
   const users: (AuthUser | null)[] = [];
   onAuthChange((user) => users.push(user && { uid: user.uid }));
   const ended = [
-    new Promise((done) => realtimeDatabase.listen(databasePath('clubs', 'roles'), {}, () => {}, done)),
-    new Promise((done) => listenToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
+    new Promise((done) => realtimeDatabase.subscribe(databasePath('clubs', 'roles'), {}, () => {}, done)),
+    new Promise((done) => subscribeToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
   ];
   await until(() => users.length === 1);
   await signOut();

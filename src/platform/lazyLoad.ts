@@ -39,9 +39,9 @@ async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part> {
  * Subscribes once the module is loaded, and waits for a connection if it can't be loaded. Returns the
  * function that unsubscribes, or cancels the subscription before it begins.
  */
-export function listenWhenLoaded<Part>(
+export function subscribeWhenLoaded<Part>(
   load: () => Promise<Part>,
-  listen: (part: Part) => () => void,
+  subscribe: (part: Part) => () => void,
 ): () => void {
   let end = () => {};
   let isOver = false;
@@ -49,7 +49,7 @@ export function listenWhenLoaded<Part>(
     const part = await load().catch(() => undefined);
     if (isOver) return;
     if (part !== undefined) {
-      end = listen(part);
+      end = subscribe(part);
       return;
     }
     await whenConnected();

@@ -11,7 +11,7 @@ let slept = 0;
 /** The difference when the application went to the background; undefined while it is in the foreground. */
 let whenLeft = appState.current() === 'background' ? difference() : undefined;
 
-appState.listen((state) => {
+appState.subscribe((state) => {
   if (state === 'background') {
     whenLeft ??= difference();
   } else if (whenLeft !== undefined) {

@@ -8,7 +8,7 @@ test('a phone that has not looked for its connection yet counts as connected, an
     return () => {};
   });
   const heard: boolean[] = [];
-  networkState.listen((isConnected) => heard.push(isConnected));
+  networkState.subscribe((isConnected) => heard.push(isConnected));
   for (const [type, isConnected] of [
     ['unknown', false],
     ['cellular', true],

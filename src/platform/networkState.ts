@@ -4,7 +4,7 @@ export interface NetworkState {
   /** Whether the device has a connection. */
   fetch(): Promise<boolean>;
   /** Called with the current state and after each change. Returns the function that unsubscribes. */
-  listen(listener: (isConnected: boolean) => void): () => void;
+  subscribe(listener: (isConnected: boolean) => void): () => void;
 }
 
 // By default the package requests an outside web page every minute to test the connection.
@@ -12,7 +12,7 @@ NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const networkState: NetworkState = {
   fetch: async () => isConnected(await NetInfo.fetch()),
-  listen(listener) {
+  subscribe(listener) {
     let last: boolean | undefined;
     return NetInfo.addEventListener((state) => {
       // The package also reports changes between two networks.

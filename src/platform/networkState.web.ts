@@ -2,7 +2,7 @@ import type { NetworkState } from './networkState';
 
 export const networkState: NetworkState = {
   fetch: async () => navigator.onLine,
-  listen(listener) {
+  subscribe(listener) {
     const tell = () => listener(navigator.onLine);
     tell();
     window.addEventListener('online', tell);

@@ -2,7 +2,7 @@ import type { Database, DatabaseReference, DataSnapshot, Query } from 'firebase/
 import { authReady } from './authentication';
 import { closeInBackground } from './closeInBackground';
 import { afterFirstContent } from './firstContent';
-import { lazyLoad, listenWhenLoaded } from './lazyLoad';
+import { lazyLoad, subscribeWhenLoaded } from './lazyLoad';
 import { networkState } from './networkState';
 
 /** The data at a path of the Realtime Database at one moment. */
@@ -56,7 +56,7 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   };
   // On phones the SDK doesn't notice that the network is back.
   let isLost = false;
-  networkState.listen((isConnected) => {
+  networkState.subscribe((isConnected) => {
     if (isConnected && isLost) reconnect();
     isLost = !isConnected;
   });
@@ -93,20 +93,20 @@ export const realtimeDatabase = {
    * Subscribes to a path: `onChange` gets the data now and after each change. Returns the function that
    * unsubscribes.
    */
-  listen(
+  subscribe(
     path: string | null,
     asked: DatabaseQuery,
     onChange: (snapshot: DatabaseSnapshot) => void,
     onFailure: (error: Error) => void,
   ): () => void {
     if (path !== null) {
-      const listen = (sdk: Connected) =>
+      const subscribe = (sdk: Connected) =>
         sdk.onValue(
           narrow(sdk, sdk.ref(sdk.database, path), asked),
           (found) => onChange(read(found)),
           onFailure,
         );
-      return listenWhenLoaded(connect, listen);
+      return subscribeWhenLoaded(connect, subscribe);
     }
     const answer = setTimeout(() => onChange(NOTHING));
     return () => clearTimeout(answer);

@@ -31,7 +31,7 @@ export function retryRead<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
       }
       stop();
     }
-    const stop = networkState.listen((isThere) => {
+    const stop = networkState.subscribe((isThere) => {
       const isBack = isThere && !isConnected;
       isConnected = isThere;
       if (isBack) void begin(RETRY_PAUSES);

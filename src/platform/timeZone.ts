@@ -31,7 +31,7 @@ export const timeZone = {
   },
 
   /** Called when `refresh` has found another time zone. Returns the unsubscribe function. */
-  listen(listener: () => void): () => void {
+  subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },

@@ -7,7 +7,7 @@ import { appState } from './appState';
  * the player should be playing at the moment.
  */
 export function usePlayback(player: VideoPlayer, shouldPlay: boolean): boolean {
-  const isBehind = useSyncExternalStore(appState.listen, appState.current) === 'background';
+  const isBehind = useSyncExternalStore(appState.subscribe, appState.current) === 'background';
   const isPlaying = shouldPlay && !isBehind;
   useEffect(() => {
     if (isPlaying) player.play();

@@ -5,7 +5,7 @@ export async function whenConnected(): Promise<void> {
   if (await networkState.fetch()) return;
   let stop = () => {};
   await new Promise<void>((done) => {
-    stop = networkState.listen((isConnected) => {
+    stop = networkState.subscribe((isConnected) => {
       if (isConnected) done();
     });
   });

@@ -67,17 +67,17 @@ afterEach(() => {
 });
 
 test('a list grows by a page at a time, follows each change, and begins anew for another club', async () => {
-  const listen = jest.spyOn(realtimeDatabase, 'listen');
+  const subscribe = jest.spyOn(realtimeDatabase, 'subscribe');
   const { rerender } = renderInApp(<BoundList club="alps" />);
   await see('alps: m0,m1,_id');
   fireEvent.press(screen.getByText('more'));
   screen.getByText('loading');
   await see('alps: m0,m1,m2,m3,_id');
   fireEvent.press(screen.getByText('more'));
-  await until(() => listen.mock.calls.length === 3);
+  await until(() => subscribe.mock.calls.length === 3);
   await see('more');
   fireEvent.press(screen.getByText('more'));
-  expect(listen.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);
+  expect(subscribe.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);
 
   act(() => database.set('/clubs/members/alps/m9', { rank: -9 }));
   await see('alps: m0,m1,m2,m3,m9,_id');
@@ -104,7 +104,7 @@ test.each<[string, Inputs, string]>([
 test('a silent database counts as no connection after a while, until it speaks', async () => {
   jest.useFakeTimers();
   let speak = (_: DatabaseSnapshot) => {};
-  jest.spyOn(realtimeDatabase, 'listen').mockImplementationOnce((_, __, onChange) => {
+  jest.spyOn(realtimeDatabase, 'subscribe').mockImplementationOnce((_, __, onChange) => {
     speak = onChange;
     return () => {};
   });

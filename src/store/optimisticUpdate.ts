@@ -56,7 +56,7 @@ export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: numbe
     };
     const timer = setTimeout(end, ms);
     const stopListening = [
-      appState.listen((state) => state === 'background' && end()),
+      appState.subscribe((state) => state === 'background' && end()),
       subscribe(() => isAuthenticated && !getState().auth.isAuthenticated && end()),
     ];
   });

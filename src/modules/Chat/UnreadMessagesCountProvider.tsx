@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
-import { type DatabaseDocument, listenToDocuments } from '@/platform/documentDatabase';
+import { type DatabaseDocument, subscribeToDocuments } from '@/platform/documentDatabase';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useAppSelector } from '@/store/hooks';
 
@@ -17,7 +17,7 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
 
   useEffect(() => {
     const query = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
-    return listenToDocuments(
+    return subscribeToDocuments(
       query,
       ({ documents }) => setRooms(documents),
       (error) => logger.warn(error),

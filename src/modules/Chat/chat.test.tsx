@@ -230,13 +230,15 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
 
 test('a conversation that cannot be had is asked for again', async () => {
   await write(dana, ada, 'One');
-  const listen = jest.spyOn(realtimeDatabase, 'listen').mockImplementation((_path, _asked, _take, fail) => {
-    fail(new Error('permission_denied'));
-    return () => {};
-  });
+  const subscribe = jest
+    .spyOn(realtimeDatabase, 'subscribe')
+    .mockImplementation((_path, _asked, _take, fail) => {
+      fail(new Error('permission_denied'));
+      return () => {};
+    });
   openScreens({ Conversation }, [conversationWith(dana)], store);
   await until(() => screen.getByText('Tap to reload'));
-  listen.mockRestore();
+  subscribe.mockRestore();
   fireEvent.press(screen.getByText('Tap to reload'));
   await until(() => expect(texts()).toContain('One'));
 });

@@ -18,7 +18,7 @@ export class VisiblePosts {
     for (const listener of this.listeners) listener();
   };
 
-  readonly listen = (listener: () => void): (() => void) => {
+  readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   };
@@ -26,8 +26,8 @@ export class VisiblePosts {
   readonly has = (id: string): boolean => this.ids.has(id);
 }
 
-export const useIsVisible = (seen: Pick<VisiblePosts, 'listen' | 'has'>, id: string): boolean =>
-  useSyncExternalStore(seen.listen, () => seen.has(id));
+export const useIsVisible = (seen: Pick<VisiblePosts, 'subscribe' | 'has'>, id: string): boolean =>
+  useSyncExternalStore(seen.subscribe, () => seen.has(id));
 
 /** The posts of the surrounding list of which any part is on the screen. */
 export const VisiblePostsContext = createContext<VisiblePosts | undefined>(undefined);
@@ -36,4 +36,4 @@ export const VisiblePostsContext = createContext<VisiblePosts | undefined>(undef
 export const useIsPostVisible = (id: string): boolean =>
   useIsVisible(use(VisiblePostsContext) ?? alwaysSeen, id);
 
-const alwaysSeen: Pick<VisiblePosts, 'listen' | 'has'> = { listen: () => () => {}, has: () => true };
+const alwaysSeen: Pick<VisiblePosts, 'subscribe' | 'has'> = { subscribe: () => () => {}, has: () => true };

@@ -73,23 +73,24 @@ function setPending(next: readonly PendingClubCommand[]): void {
   for (const listener of listeners) listener();
 }
 
-const listen = (listener: () => void) => {
+const subscribe = (listener: () => void) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
 };
 
 /** All pending commands, for lists of clubs. */
-export const usePendingClubCommands = () => useSyncExternalStore(listen, () => pending);
+export const usePendingClubCommands = () => useSyncExternalStore(subscribe, () => pending);
 
 /** The newest pending command for a club, or for a member of it. Shared by all buttons that can send one. */
 export const usePendingClubCommand = (clubId: string, userId?: string) =>
   useSyncExternalStore(
-    listen,
+    subscribe,
     () => pending.findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
   );
 
 /** Whether search results for a club may be outdated, because it was changed on this device. */
-export const useWasClubChanged = (clubId: string) => useSyncExternalStore(listen, () => changed.has(clubId));
+export const useWasClubChanged = (clubId: string) =>
+  useSyncExternalStore(subscribe, () => changed.has(clubId));
 
 /**
  * Sends a command about a club. Resolves when the server responds or the database shows the change, whichever comes
@@ -143,7 +144,7 @@ function watchDatabase({
   let stops: readonly (() => void)[] = [];
   const shown = new Promise<void>((resolve) => {
     stops = outcome.map(([path, isSo], place) =>
-      realtimeDatabase.listen(
+      realtimeDatabase.subscribe(
         databasePath('clubs', ...path),
         {},
         ({ value }) => {

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { type ApplicationState, appState } from '@/platform/appState';
 import { usePrevious } from './usePrevious';
 
-export const useAppState = (): ApplicationState => useSyncExternalStore(appState.listen, appState.current);
+export const useAppState = (): ApplicationState => useSyncExternalStore(appState.subscribe, appState.current);
 
 export function useAppStateChange() {
   const current = useAppState();

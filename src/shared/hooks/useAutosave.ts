@@ -21,9 +21,9 @@ export function useAutosave(written: unknown, keep: () => void): void {
     if (!timer.current) timer.current = setTimeout(() => keepNow(), PAUSE_MS);
   }, [written]);
   useEffect(() => {
-    const stopListening = appState.listen((state) => state === 'background' && keepNow());
+    const unsubscribe = appState.subscribe((state) => state === 'background' && keepNow());
     return () => {
-      stopListening();
+      unsubscribe();
       keepNow();
     };
   }, []);

@@ -3,7 +3,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import type { ChannelMessageTypes } from '@/model/notifications';
 import type { ChannelMessage } from '@/model/records';
-import { listenToDocuments } from '@/platform/documentDatabase';
+import { subscribeToDocuments } from '@/platform/documentDatabase';
 
 const NEWEST = 10;
 
@@ -22,7 +22,7 @@ export function useChannelListener(
   useEffect(() => {
     const riderId = getCurrentUserId();
     if (!riderId) return;
-    return listenToDocuments(
+    return subscribeToDocuments(
       { collection: `channels/${riderId}/messages`, newestBy: 'createdAt', limit: NEWEST },
       ({ changes }) => {
         for (const { document } of changes) hear(document.data as unknown as ChannelMessage);

@@ -68,7 +68,7 @@ export function useDatabasePages<Data>(
     if (isPaused) return;
     if (!ref) logger.error('Invalid ref supplied for a list of the Realtime Database');
     const end = direction === 'asc' ? 'first' : 'last';
-    return realtimeDatabase.listen(
+    return realtimeDatabase.subscribe(
       ref || null,
       { orderByChild, [end]: pageSize * asked.page },
       (snapshot) =>

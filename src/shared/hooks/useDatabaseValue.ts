@@ -12,7 +12,7 @@ export function useDatabaseValue<Value>(path: string | null): Value | null | und
   useEffect(() => {
     // Without a path there is nothing to load.
     if (path === null) return;
-    return realtimeDatabase.listen(
+    return realtimeDatabase.subscribe(
       path,
       {},
       ({ value }) => setFound((last) => shareStructure(last, { path, value: value as Value | null })),

@@ -8,7 +8,7 @@ import type { ActionTypes } from '@/model/commands';
  * restart. `outbox.retry` and `outbox.remove` take the command's id.
  */
 export function useOutbox(type: ActionTypes): readonly QueuedCommand[] {
-  const rider = useSyncExternalStore(outboxEntries.listen, currentRider);
-  const entries = useSyncExternalStore(outboxEntries.listen, outboxEntries.all);
+  const rider = useSyncExternalStore(outboxEntries.subscribe, currentRider);
+  const entries = useSyncExternalStore(outboxEntries.subscribe, outboxEntries.all);
   return entries.filter((entry) => entry.rider === rider && entry.command.action.type === type);
 }

@@ -5,9 +5,9 @@ import { Dimensions } from 'react-native';
  * The shorter side of the window, in points: the maximum width of pictures, in both orientations. It changes when the
  * rider folds the phone or splits its screen.
  */
-export const useWindowBreadth = (): number => useSyncExternalStore(watchWindow, measure);
+export const useWindowBreadth = (): number => useSyncExternalStore(subscribeToWindow, measure);
 
-function watchWindow(onChange: () => void) {
+function subscribeToWindow(onChange: () => void) {
   const subscription = Dimensions.addEventListener('change', onChange);
   return () => subscription.remove();
 }

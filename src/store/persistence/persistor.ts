@@ -57,7 +57,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
   };
 
   store.subscribe(schedule);
-  appState.listen((state) => {
+  appState.subscribe((state) => {
     isInBackground = state === 'background';
     schedule();
   });

@@ -84,7 +84,7 @@ export function useAddressBook() {
   });
   useEffect(() => {
     look();
-    return appState.listen((state) => state === 'active' && comeBack());
+    return appState.subscribe((state) => state === 'active' && comeBack());
   }, []);
 
   useEffect(() => {

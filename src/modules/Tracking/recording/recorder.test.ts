@@ -63,7 +63,7 @@ beforeEach(() => {
   jest.spyOn(monotonicClock, 'monotonicNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
-  jest.spyOn(backgroundLocation, 'listen').mockImplementation((onFixes) => {
+  jest.spyOn(backgroundLocation, 'subscribe').mockImplementation((onFixes) => {
     tell = (...fixes) => onFixes(fixes);
     return () => {};
   });

@@ -53,11 +53,11 @@ export class Recorder {
   private reportedUntil = 0;
 
   constructor() {
-    backgroundLocation.listen(
+    backgroundLocation.subscribe(
       (fixes) => this.receive(fixes).catch(report),
       (obstacle) => this.setObstacle(obstacle),
     );
-    appState.listen((state) => {
+    appState.subscribe((state) => {
       if (state === 'active') this.enqueue(() => this.handleForeground()).catch(report);
     });
   }
