@@ -1,8 +1,17 @@
 import type { Notification } from '../../src/model/records';
+import { asRecord, asText } from '../core/data';
 import { fillIn, type Texts, textsIn } from '../core/texts';
 
 /** The values of a text's placeholders, by name. */
 export type TextValues = NonNullable<Notification['localized']>['data'];
+
+/** The keys of all texts in a section of the catalogue. */
+type TextKey<Section> = {
+  [Name in keyof Section & string]: Section[Name] extends string ? Name : `${Name}.${TextKey<Section[Name]>}`;
+}[keyof Section & string];
+
+/** A kind of notification, such as "clubs.invite": the key of its text in the catalogue `src/model/serverTexts`. */
+export type NotificationKey = TextKey<Omit<Texts['notifications'], 'fallback' | 'dataParams'>>;
 
 /** The English texts of a push message. */
 interface PushText {
@@ -14,8 +23,7 @@ interface PushText {
 
 const BY_BRUMO = { title: 'Brumo' };
 
-/** The keys are the same as in the catalogue of list texts. */
-const pushTexts = {
+const pushTexts: Readonly<Record<NotificationKey, PushText>> = {
   'post.video.finished': BY_BRUMO,
   'post.video.uploadError': BY_BRUMO,
   'post.violation': BY_BRUMO,
@@ -44,9 +52,7 @@ const pushTexts = {
   'newUserWelcome.welcomeMessageConfirm': { ...BY_BRUMO, body: 'welcome sent to %{username}' },
   'chat.message': {},
   'announcements.search': BY_BRUMO,
-} satisfies Readonly<Record<string, PushText>>;
-
-export type NotificationKey = keyof typeof pushTexts;
+};
 
 export const english = textsIn('en');
 
@@ -55,8 +61,9 @@ export const englishTexts: ReadonlyMap<string, string> = new Map([
   ['server.notifications.fallback', english.notifications.fallback],
   ['native.notifications.fallback.title', BY_BRUMO.title],
   ['native.notifications.fallback.body', 'You have a new message'],
-  ...Object.entries<PushText>(pushTexts).flatMap(([key, { title = '%{username}', body }]) => {
-    const text = listText(english, key) ?? '';
+  ...(Object.keys(pushTexts) as NotificationKey[]).flatMap((key) => {
+    const { title = '%{username}', body } = pushTexts[key];
+    const text = listText(english, key);
     return [
       [`server.notifications.${key}`, text],
       [`native.notifications.${key}.title`, title],
@@ -66,14 +73,8 @@ export const englishTexts: ReadonlyMap<string, string> = new Map([
 ]);
 
 /** The text in the rider's list, after the author's name. */
-export function listText({ notifications }: Texts, key: string): string | undefined {
-  const found = key
-    .split('.')
-    .reduce<unknown>(
-      (section, name) => (section as Record<string, unknown> | undefined)?.[name],
-      notifications,
-    );
-  return typeof found === 'string' ? found : undefined;
+export function listText({ notifications }: Texts, key: NotificationKey): string {
+  return asText(key.split('.').reduce<unknown>((section, name) => asRecord(section)[name], notifications));
 }
 
 /**

@@ -128,10 +128,9 @@ function pushTextsIn(
   key: NotificationKey,
   data: TextValues & { username: string },
 ) {
+  if (language === 'en') return undefined;
   const texts = textsIn(language);
-  const text = listText(texts, key);
-  if (language === 'en' || !text) return undefined;
-  return { title: data.username, body: fillInNotification(text, data, texts) };
+  return { title: data.username, body: fillInNotification(listText(texts, key), data, texts) };
 }
 
 /** Leaves out notifications from riders who were blocked since. */

@@ -5,6 +5,7 @@ import { NotificationCategories } from '../../src/model/notifications';
 import type { Post, WrittenPostData } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import type { Services } from '../core/services';
+import type { Texts } from '../core/texts';
 import { findClub } from './clubAccess';
 import { membersOf, tellClub } from './clubMembers';
 import { type News, notify } from './notifications';
@@ -101,4 +102,5 @@ export const routeTo = ({ id, ownerId, locationId, data }: Post) => ({
 });
 
 /** The word for a post in notifications. */
-export const domainOf = ({ data }: Post) => (data.type === PostType.ClubPost ? 'club-post' : data.type);
+export const domainOf = ({ data }: Post): keyof Texts['notifications']['dataParams'] =>
+  data.type === PostType.ClubPost ? 'club-post' : `${data.type}`;
