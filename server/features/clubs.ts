@@ -1,7 +1,7 @@
 import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
 import { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings } from '../../src/model/community';
-import type { Club } from '../../src/model/records';
+import type { Club, ClubForm } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asList, asRecord, asText } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
@@ -11,6 +11,7 @@ import { asWritten } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
 import { clubFor, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
+import { readShareable } from './postContent';
 import { asLocation } from './profileChanges';
 import { ridingStyles } from './ridingStyles';
 import { canMeet } from './summaries';
@@ -20,13 +21,11 @@ export const clubs: Feature = {
   commands: {
     [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
       if (findClub(services, id)) throw new Refusal(409, 'id_taken');
-      const form = readForm(services, data);
       services.database.set(databasePath('clubs', 'directory', id), {
-        shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
-        ...form,
+        ...readForm(services, data, [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators]),
         owner: clubUser(services, rider),
         archived: false,
-      });
+      } satisfies Omit<Club, '_id' | 'memberCount'>);
       setStanding(services, id, rider, { role: Roles.OWNER });
     },
 
@@ -34,7 +33,7 @@ export const clubs: Feature = {
       const club = openClub(services, asText(data._id), rider, Permissions.editClub);
       // A phone may send an outdated or partial copy of the club: only the fields of the form are taken from it.
       changeClub(services, club._id, {
-        ...readForm(services, { ...club, ...data }),
+        ...readForm(services, { ...club, ...data }, club.shareable),
         ...readBanner(services, club._id, data.clubBanner),
       });
       const changed = openClub(services, club._id, rider);
@@ -148,14 +147,14 @@ export const clubs: Feature = {
   },
 };
 
-/** The fields of the club form. All others are set by the server only. */
-function readForm({ database }: Services, data: Data): Data {
+/** Reads the fields of the club form. `shareable` applies when the rider has chosen nobody. */
+function readForm({ database }: Services, data: Data, shareable: Club['shareable']): Required<ClubForm> {
   const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   const type = asText(asRecord(data.groupType)._id);
   const types = asRecord(database.get('/clubs/types'));
   const styles = asList(data.ridingStyles).map((style) => asRecord(style)._id);
-  const shareable = asList(data.shareable).filter((value) => audiences.has(value));
+  const chosen = readShareable(data.shareable);
   return {
     name,
     description: asWritten(data.description),
@@ -168,11 +167,9 @@ function readForm({ database }: Services, data: Data): Data {
     ridingStyles: ridingStyles
       .filter(({ _id }) => styles.includes(_id))
       .map(({ _id, style }) => ({ _id, style })),
-    ...(shareable.length > 0 && { shareable }),
+    shareable: chosen.length > 0 ? chosen : shareable,
   };
 }
-
-const audiences: ReadonlySet<unknown> = new Set(Object.values(ShareableSettings));
 
 /**
  * The banner has to be a file uploaded for this club. Its host is ignored: a phone may know the server by another

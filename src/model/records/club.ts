@@ -29,6 +29,21 @@ export interface Club {
   readonly archivedAt?: number;
 }
 
+/** The fields of a club that its form edits. The server sets all others. */
+export type ClubForm = Pick<
+  Club,
+  | 'name'
+  | 'description'
+  | 'location'
+  | 'isPrivate'
+  | 'isListPrivate'
+  | 'isPostDuplicationDisabled'
+  | 'shareable'
+  | 'rules'
+  | 'groupType'
+  | 'ridingStyles'
+>;
+
 /** What lists know of a club: a search result holds a part of the record. */
 export type ClubSummary = Pick<Club, '_id' | 'name'> & Partial<Club>;
 

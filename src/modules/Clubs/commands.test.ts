@@ -1,12 +1,12 @@
 /** @localServices */
 import { ShareableSettings } from '@/model/community';
-import type { Club } from '@/model/records';
+import type { Club, ClubForm } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { speakFor } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
 import * as commands from './commands';
 
-const form: commands.ClubForm = {
+const form: ClubForm = {
   name: 'Night Owls',
   description: '',
   rules: '',

@@ -1,24 +1,9 @@
 import { type ActionResult, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
-import type { Club, ClubUser, Profile } from '@/model/records';
+import type { Club, ClubForm, ClubUser, Profile } from '@/model/records';
 import { sendClubCommand } from '@/shared/clubs/clubCommands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
-
-/** The fields of a club that its form edits. */
-export type ClubForm = Pick<
-  Club,
-  | 'name'
-  | 'description'
-  | 'location'
-  | 'isPrivate'
-  | 'isListPrivate'
-  | 'isPostDuplicationDisabled'
-  | 'shareable'
-  | 'rules'
-  | 'groupType'
-  | 'ridingStyles'
->;
 
 /** The record that clubs keep of a rider. */
 export const clubUserOf = (

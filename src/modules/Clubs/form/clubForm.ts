@@ -1,8 +1,7 @@
 import { ShareableSettings } from '@/model/community';
-import type { Club, LocalMedia } from '@/model/records';
+import type { Club, ClubForm, LocalMedia } from '@/model/records';
 import { noPlace } from '@/shared/location/places';
 import { changedFields } from '@/shared/utilities/changedFields';
-import type { ClubForm } from '../commands';
 
 /** For the components that show some of the form's fields. */
 export interface ClubFieldsProps {

@@ -2,12 +2,12 @@ import { retryUnanswered } from '@/api/retryCommand';
 import { getUploadUrl } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { UploadTypes } from '@/model/entities';
-import type { Club, ClubUser, LocalMedia } from '@/model/records';
+import type { Club, ClubForm, ClubUser, LocalMedia } from '@/model/records';
 import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
 import { retry } from '@/shared/utilities/retry';
-import { type ClubForm, updateClub } from '../commands';
+import { updateClub } from '../commands';
 
 /** Uploads a picture and makes it the club's banner. */
 export async function uploadImage(
