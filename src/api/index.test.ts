@@ -103,12 +103,11 @@ test.each<[ActionTypes, () => Promise<unknown>, () => unknown]>([
   expect([body.at(-1)?.type, body.at(-1)?.data]).toEqual([type, data()]);
 });
 
-test("nobody takes back another rider's comment", async () => {
-  const warned = jest.spyOn(logger, 'warn').mockReturnValue();
-  expect(await api.deleteComment(bob.id, comment)).toBeNull();
-  expect(warned).toHaveBeenCalledWith(
-    `User: '${bob.id}' attempted to delete a comment they did not own: comment`,
-  );
+test("a deletion of another rider's comment fails", async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  await bob.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Mine' } }, 'of-bob');
+  await bob.command(ActionTypes.SAVE_COMMENT, { threadId: 'of-bob', text: 'Mine, too' }, 'by-bob');
+  await expect(api.deleteComment(ada.id, { ...comment, id: 'by-bob' })).rejects.toThrow();
 });
 
 const some = expect.anything();

@@ -1,6 +1,5 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { PostType } from '@/model/entities';
 import { Paths } from '@/model/paths';
@@ -126,14 +125,9 @@ export function createComment(comment: NewComment): Promise<ActionResult> {
   });
 }
 
-/** Resolves with `null`, and sends nothing, when the comment is somebody else's. */
-export async function deleteComment(userId: string, comment: Comment): Promise<ActionResult | null> {
+export function deleteComment(userId: string, comment: Comment): Promise<ActionResult> {
   const { id, postId } = comment;
   Analytics.logEvent(Prefixes.POST).comment_delete().sendWithParameters({ postId, commentId: id, userId });
-  if (comment.userId !== userId) {
-    logger.warn(`User: '${userId}' attempted to delete a comment they did not own: ${id}`);
-    return null;
-  }
   return createAction(ActionTypes.DELETE_COMMENT, { ...comment, _id: id });
 }
 

@@ -27,25 +27,25 @@ import { BodySmall } from '@/shared/typography';
 import { truncate, withName } from '@/shared/utilities/names';
 import { ActivityPostedAt } from '../activityTexts';
 import { InteractiveUsername } from '../InteractiveUsername';
+import { useCanDeleteComment } from './useCanDeleteComment';
 import type { ShownComment } from './useSentComments';
 
 interface CommentItemProps {
   item: ShownComment;
-  /** Whether the signed-in rider wrote the comment. */
-  isOwner: boolean;
   highlight?: boolean;
   readOnly?: boolean;
   onDelete: (comment: ShownComment) => void;
   onReport: (comment: Comment) => void;
 }
 
-/** A comment. A swipe lets its author delete it, and everyone else report it. */
-export function CommentItem({ item, isOwner, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
+/** A comment. A swipe lets riders delete it if they may, and otherwise report it. */
+export function CommentItem({ item, highlight, readOnly, onDelete, onReport }: CommentItemProps) {
+  const canDelete = useCanDeleteComment(item);
   const content = <Content item={item} highlight={highlight} onDelete={onDelete} />;
   if (readOnly) return content;
   // A rider may have written several.
   const name = [item.authorName, truncate(item.text ?? '', 60)].filter(Boolean).join(', ');
-  const option = isOwner ? (
+  const option = canDelete ? (
     <ActionableButton
       icon={IconNames.Trash}
       label={I18n.t('client.commentsScreen.deleteConfirmation.swipeLabel')}

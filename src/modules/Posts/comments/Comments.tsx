@@ -104,7 +104,6 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
         <LocalErrorBoundary>
           <CommentItem
             item={item}
-            isOwner={item.userId === myId}
             highlight={item.id === anchor}
             readOnly={readOnly}
             onDelete={(comment) => void remove(comment)}
