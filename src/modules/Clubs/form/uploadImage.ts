@@ -15,7 +15,7 @@ export async function uploadImage(
   picture: LocalMedia,
   clubId: string,
 ): Promise<void> {
-  const target = await retryUnanswered(() =>
+  const { data } = await retryUnanswered(() =>
     getUploadUrl({
       resourcePath: `clubs/directory/${clubId}`,
       storedPath: `clubs/${clubId}`,
@@ -24,8 +24,7 @@ export async function uploadImage(
       uploadType: UploadTypes.image,
     }),
   );
-  const { urls, key } = target?.data ?? {};
-  if (key) rememberUploadedFile(key, picture.path);
-  await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);
-  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
+  rememberUploadedFile(data.key, picture.path);
+  await retry(saveImage, [{ url: data.urls[0], path: picture.path }]);
+  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${data.key}` });
 }
