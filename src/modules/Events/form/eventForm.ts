@@ -6,16 +6,16 @@ import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
-/** The content of the event form. Times are milliseconds since 1970. */
-export interface EventForm extends PictureChanges {
+/** What the rider says about the event. All of it is sent. */
+interface EventPlan extends Pick<Event, 'title' | 'description' | 'startDate' | 'endDate'> {
+  readonly location: Location | null;
+  readonly kickstandsUpDate: number | null;
+}
+
+/** The content of the event form. */
+export interface EventForm extends EventPlan, PictureChanges {
   /** Set from the start also for a new event, so that a retry doesn't create a second one. */
   readonly id: string;
-  readonly title: string;
-  readonly description: string;
-  readonly location: Location | null;
-  readonly startDate: number;
-  readonly endDate: number;
-  readonly kickstandsUpDate: number | null;
   /** Picked pictures that are not uploaded yet. */
   readonly localMedia: readonly LocalMedia[];
   /** Whether the form was sent: the server may have saved it although its response got lost. */
@@ -63,14 +63,8 @@ export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm):
   return { ...resumed, startDate, endDate, kickstandsUpDate, location: begun.location ?? form.location };
 }
 
-const planOf = ({ title, description, location, startDate, endDate, kickstandsUpDate }: EventForm) => ({
-  title,
-  description,
-  location,
-  startDate,
-  endDate,
-  kickstandsUpDate,
-});
+/** The form without what it keeps for itself. */
+const planOf = ({ id, localMedia, removed, cover, wasTried, ...plan }: EventForm): EventPlan => plan;
 
 /** The end moves with the start. The departure stays, since the rider has set it explicitly. */
 export function moveStart({ startDate, endDate }: EventForm, start: number): Partial<EventForm> {
@@ -91,14 +85,11 @@ export function findFault({ startDate, endDate, kickstandsUpDate }: Times) {
 
 /** The payload for the server, without the pictures. */
 export function toChanges(form: EventForm, rider: Pick<Profile, 'username'>): EventChanges {
-  const { title, description, location, startDate, endDate, kickstandsUpDate } = form;
+  const { location, kickstandsUpDate, ...plan } = planOf(form);
   return {
+    ...plan,
     authorName: rider.username,
-    title,
-    description,
     location: { ...location, bucketId: location?.googlePlaceId, setBy: LocationSetBy.USER },
-    startDate,
-    endDate,
     ...(kickstandsUpDate !== null && { kickstandsUpDate }),
   };
 }
