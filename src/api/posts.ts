@@ -103,7 +103,7 @@ const formatLike = (
 ): Like => ({ ownerId, postId, type, authorName, profilePhotoUrl });
 
 /** A comment as the client sends it. The remaining fields are set later. */
-export type NewComment = Omit<Comment, 'id' | 'userId' | 'createdAt'>;
+export type NewComment = Omit<Comment, 'id' | 'userId' | 'createdAt' | 'isDeleted' | 'optimistic'>;
 
 /** The result's `id` is the new comment's. */
 export function createComment(comment: NewComment): Promise<ActionResult> {
@@ -122,7 +122,7 @@ export function createComment(comment: NewComment): Promise<ActionResult> {
     type: comment.type,
     authorIsAdmin: comment.authorIsAdmin,
     accountTypes: comment.accountTypes,
-  });
+  } satisfies Record<keyof NewComment, unknown> & Pick<Comment, 'createdAt'>);
 }
 
 export function deleteComment(userId: string, comment: Comment): Promise<ActionResult> {

@@ -1,5 +1,5 @@
 import { DomainObjects, GarageLocations } from '@/model/entities';
-import type { ProductType } from '@/model/records';
+import type { ModType, ProductType } from '@/model/records';
 import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -50,9 +50,10 @@ function newProduct<Type extends ProductType>(
   { productType, location, modType }: GaragePlace<Type>,
   clientId: string,
 ): ProductOf[Type] {
-  const own: Readonly<Record<ProductType, object>> = {
+  const own: { readonly [Each in ProductType]: Omit<ProductOf[Each], 'clientId'> } = {
     [DomainObjects.Bike]: { year: '2010', make: '', model: '' },
-    [DomainObjects.Mod]: { name: '', description: '', type: modType },
+    // The list that opens the editor for a new one names its kind.
+    [DomainObjects.Mod]: { name: '', description: '', type: modType as ModType },
     [DomainObjects.Gear]: { name: '', description: '' },
   };
   return {
