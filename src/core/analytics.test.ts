@@ -1,6 +1,8 @@
 import { DomainObjects } from '@/model/entities';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { Analytics, logProfileCrudEvent, Prefixes } from './analytics';
+import { identityActions, parametricActions } from './analyticsEvents';
+import { EventSender } from './eventSender';
 import { logger } from './logger';
 
 jest.mock('@/platform/usageAnalytics');
@@ -35,6 +37,13 @@ test('what is wrong with an event is logged, and never fails its caller', () => 
   expect(log).toHaveBeenCalledTimes(2);
   // @ts-expect-error: no such action
   expect(Analytics.logEvent(Prefixes.RIDER).like).toBeUndefined();
+});
+
+test('Google Analytics takes the name of every event', () => {
+  const log = jest.spyOn(logger, 'log').mockImplementation();
+  for (const [prefix, actions] of Object.entries({ ...identityActions, ...parametricActions }))
+    for (const action of actions) new EventSender(prefix, action).send();
+  expect(log).not.toHaveBeenCalled();
 });
 
 test('an event carries its first 25 parameters, without the empty ones and with texts cut', () => {

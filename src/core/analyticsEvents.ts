@@ -50,7 +50,10 @@ export const Prefixes = {
   REFERRAL: 'referral',
   CONTACTS: 'contacts',
   LOCALIZATION: 'localization',
-} as const;
+} as const satisfies Record<
+  string,
+  keyof typeof identityActions | keyof typeof parametricActions | (typeof bareEvents)[number]
+>;
 
 export const garageThings = ['Gear', 'Wishlist', 'Bike', 'Mod'] as const;
 const garageOperations = ['add', 'edit', 'delete', 'view', 'viewList'] as const;
