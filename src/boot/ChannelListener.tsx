@@ -92,7 +92,7 @@ function useMessageHandler(): (message: ChannelMessage) => void {
     dispatch(actionCreators.requestMyProfile());
   };
 
-  const handlers: Partial<Record<ChannelMessageTypes, (message: ChannelMessage) => void>> = {
+  const handlers: Record<ChannelMessageTypes, ((message: ChannelMessage) => void) | undefined> = {
     [ChannelMessageTypes.POST_REVIEW]: reloadPosts,
     [ChannelMessageTypes.POST_RESTORE]: reloadPosts,
     [ChannelMessageTypes.POST_MEDIA_SUCCESS]: reloadPosts,
@@ -105,6 +105,12 @@ function useMessageHandler(): (message: ChannelMessage) => void {
     },
     [ChannelMessageTypes.CONTACT_INGESTION_SUCCESS]: onIngestCompleted,
     [ChannelMessageTypes.CONTACT_INGESTION_FAILURE]: onIngestFailed,
+    [ChannelMessageTypes.POST_RESOLVED]: undefined,
+    // The screens that show the picture listen for these.
+    [ChannelMessageTypes.GARAGE_MEDIA_SUCCESS]: undefined,
+    [ChannelMessageTypes.GARAGE_MEDIA_FAILURE]: undefined,
+    [ChannelMessageTypes.EVENT_MEDIA_SUCCESS]: undefined,
+    [ChannelMessageTypes.EVENT_MEDIA_FAILURE]: undefined,
   };
   return (message) => handlers[message.type]?.(message);
 }

@@ -6,7 +6,6 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
-import type { Post } from '@/model/records';
 import { MediaAutoplayBehaviour } from '@/modules/Posts/media/mediaOfPost';
 import { PostItem } from '@/modules/Posts/PostItem';
 import type { PostItemProps } from '@/modules/Posts/postItemProps';
@@ -24,11 +23,12 @@ export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'on
 export function FeedItem(props: FeedItemProps) {
   const { item, feed, inViewport } = props;
   const { id } = item;
+  const type = item.type ?? item.data.type;
   const autoplays = useAppSelector(({ settings }) => settings.videoAutoplay);
   const hide = useHidePost(feed);
   const edit = useEditPost();
 
-  switch (item.type ?? item.data.type) {
+  switch (type) {
     case PostType.Post:
     case PostType.Event:
     case PostType.ClubPost:
@@ -43,14 +43,13 @@ export function FeedItem(props: FeedItemProps) {
     case PostType.Activity:
       return <FeedActivity item={item} inViewport={inViewport} />;
     default:
-      return <Unknown item={item} />;
+      return <Unknown id={id} type={type satisfies PostType.Ride | PostType.ClubRide} />;
   }
 }
 
-/** A post of an unknown type is left out of the list. */
-function Unknown({ item: { id, type, data } }: { item: Post }) {
-  const name = type ?? data.type;
-  useEffect(() => logger.warn(`Invalid post type ${name} on post ${id}`), [name, id]);
+/** A post of an unknown type, which a newer application may have saved, is left out of the list. */
+function Unknown({ id, type }: { id: string; type: string }) {
+  useEffect(() => logger.warn(`Invalid post type ${type} on post ${id}`), [type, id]);
   return null;
 }
 

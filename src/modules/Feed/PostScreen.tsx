@@ -136,6 +136,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
     case PostType.Activity:
       return <FeedActivity item={post} inViewport />;
     default:
+      post.data.type satisfies PostType.Ride | PostType.ClubRide;
       logger.warn(`Render Error: ${post.data.type} is an unsupported switch case`);
       return null;
   }

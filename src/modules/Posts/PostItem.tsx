@@ -97,7 +97,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
       />
     ),
     [LayoutOrderingKeys.FOOTER_ATTACHMENTS]: footerCards.map(draw),
-  };
+  } satisfies Record<LayoutOrderingKeys, ReactNode>;
 
   return (
     <SourceContext value={id}>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getEventRecommendations } from '@/api/events';
 import { useConfig } from '@/core/config/ConfigProvider';
+import type { AppConfig } from '@/core/config/defaults';
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
@@ -15,10 +16,17 @@ const LAST_SEEN = 'river_events_last_seen';
 
 const hourOf = (time: Date) => `${time.toDateString()} ${time.getHours()}`;
 
+interface RiverState {
+  readonly lastSeen: Date;
+  readonly now: Date;
+  readonly hasTips: boolean;
+}
+
 /** Whether the river is due, by the behaviour that the configuration names. */
 const behaviours: Readonly<
-  Record<string, (state: { lastSeen: Date; now: Date; hasTips: boolean }) => boolean>
+  Record<AppConfig['EVENT_RIVER_BEHAVIOR'], ((state: RiverState) => boolean) | undefined>
 > = {
+  never: undefined,
   always: () => true,
   daily: ({ lastSeen, now }) => lastSeen.toDateString() !== now.toDateString(),
   hourly: ({ lastSeen, now }) => hourOf(lastSeen) !== hourOf(now),

@@ -40,6 +40,8 @@ function Card({ attachment, item, readOnly, onEngage }: AttachmentProps) {
     case PostAttachmentTypes.comment_preview:
       return item && <CommentPreview {...attachment} item={item} readOnly={readOnly} onEngage={onEngage} />;
     default:
+      // A newer application may have saved others.
+      attachment.contentType satisfies PostAttachmentTypes.layout;
       return null;
   }
 }

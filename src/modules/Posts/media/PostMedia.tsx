@@ -85,6 +85,6 @@ export function PostMedia({
       />
     );
   }
-  logger.warn(`trying to render media with unrecognized media type: ${mediaType}`);
+  logger.warn(`trying to render media with unrecognized media type: ${mediaType satisfies never}`);
   return null;
 }

@@ -38,7 +38,7 @@ export function getMediaType({ localMedia, mediaGallery, media, imageUrls }: Pos
 function getTypeFromMedia({ type }: Pick<GalleryItem, 'type'>): ClientMediaType | null {
   if (type === UploadTypes.image) return ClientMediaType.image;
   if (type === UploadTypes.video) return ClientMediaType.video;
-  logger.warn(`Unrecognized media gallery format: ${type}`);
+  logger.warn(`Unrecognized media gallery format: ${type satisfies never}`);
   return null;
 }
 
