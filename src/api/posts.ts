@@ -122,7 +122,7 @@ export function createComment(comment: NewComment): Promise<ActionResult> {
     type: comment.type,
     authorIsAdmin: comment.authorIsAdmin,
     accountTypes: comment.accountTypes,
-  } satisfies Record<keyof NewComment, unknown> & Pick<Comment, 'createdAt'>);
+  } satisfies Record<keyof NewComment | 'createdAt', unknown>);
 }
 
 export function deleteComment(userId: string, comment: Comment): Promise<ActionResult> {
