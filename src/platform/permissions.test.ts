@@ -1,6 +1,6 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
-import { type PermissionId, permissions } from './permissions';
+import { permissions } from './permissions';
 
 jest.mock('expo-location');
 
@@ -26,20 +26,4 @@ test.each([
     .mocked(Location.getForegroundPermissionsAsync)
     .mockResolvedValue(answer as Location.LocationPermissionResponse);
   expect(await permissions.check(id)).toBe(status);
-});
-
-test('several questions come one after the other', async () => {
-  jest.replaceProperty(Platform, 'OS', 'ios');
-  const log: string[] = [];
-  const question = (name: string) => async () => {
-    log.push(`${name} asked`);
-    await null;
-    log.push(`${name} answered`);
-    return never as Location.LocationPermissionResponse;
-  };
-  jest.mocked(Location.requestForegroundPermissionsAsync).mockImplementation(question('first'));
-  jest.mocked(Location.requestBackgroundPermissionsAsync).mockImplementation(question('second'));
-  const ids: PermissionId[] = ['ios.permission.LOCATION_WHEN_IN_USE', 'ios.permission.LOCATION_ALWAYS'];
-  await permissions.requestMultiple(ids);
-  expect(log).toEqual(['first asked', 'first answered', 'second asked', 'second answered']);
 });

@@ -22,8 +22,6 @@ export interface Permissions {
   check(id: PermissionId): Promise<PermissionStatus>;
   /** Asks the rider, unless the permission is granted or blocked. */
   request(id: PermissionId): Promise<PermissionStatus>;
-  checkMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
-  requestMultiple<Id extends PermissionId>(ids: readonly Id[]): Promise<Record<Id, PermissionStatus>>;
 }
 
 interface Answer {
@@ -101,16 +99,7 @@ async function ask(id: PermissionId, operation: keyof Permission): Promise<Permi
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-/** One after the other, since the system shows only one dialog at a time. */
-async function askAll<Id extends PermissionId>(ids: readonly Id[], operation: keyof Permission) {
-  const statuses = {} as Record<Id, PermissionStatus>;
-  for (const id of ids) statuses[id] = await ask(id, operation);
-  return statuses;
-}
-
 export const permissions: Permissions = {
   check: (id) => ask(id, 'check'),
   request: (id) => ask(id, 'request'),
-  checkMultiple: (ids) => askAll(ids, 'check'),
-  requestMultiple: (ids) => askAll(ids, 'request'),
 };

@@ -57,15 +57,4 @@ async function request(id: PermissionId): Promise<PermissionStatus> {
   return check(id);
 }
 
-async function each<Id extends PermissionId>(ids: readonly Id[], ask: typeof check) {
-  const answers = {} as Record<Id, PermissionStatus>;
-  for (const id of ids) answers[id] = await ask(id);
-  return answers;
-}
-
-export const permissions: Permissions = {
-  check,
-  request,
-  checkMultiple: (ids) => each(ids, check),
-  requestMultiple: (ids) => each(ids, request),
-};
+export const permissions: Permissions = { check, request };

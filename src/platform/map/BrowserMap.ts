@@ -32,8 +32,6 @@ export class BrowserMap {
       this.whenOpen((map) => map.easeTo({ ...cameraOptions(camera), duration: animationDuration })),
     fitBounds: ([northEast, southWest], { padding = 0, animationDuration = 0 } = {}) =>
       this.whenOpen((map) => map.fitBounds([southWest, northEast], { padding, duration: animationDuration })),
-    getVisibleBounds: async () => boundsOf(await this.opening.promise),
-    getZoom: async () => (await this.opening.promise).getZoom(),
     getCoordinateFromView: async (point) => {
       const { lng, lat } = (await this.opening.promise).unproject(point);
       return [lng, lat];

@@ -3,7 +3,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { deployment } from '../deployment';
 import { useIsCovered } from '../modals/ModalStage';
 import { PhonePuck } from './PhonePuck';
-import { asBounds, asPosition } from './positions';
+import { asPosition } from './positions';
 import type { MapSource, MapViewProps } from './types';
 import { useCameraIdle } from './useCameraIdle';
 
@@ -53,8 +53,6 @@ export function MapView(props: MapViewProps) {
           animationDuration,
         }),
       ),
-    getVisibleBounds: async () => asBounds(await existing(map.current).getVisibleBounds()),
-    getZoom: () => existing(map.current).getZoom(),
     getCoordinateFromView: async (point) =>
       asPosition(await existing(map.current).getCoordinateFromView(point)),
   }));

@@ -93,8 +93,6 @@ export interface MapViewHandle {
   /** `animationDuration` in milliseconds, 0 unless given. */
   setCamera: (camera: MapCamera & { animationDuration?: number }) => void;
   fitBounds: (bounds: MapBounds, options?: { padding?: number; animationDuration?: number }) => void;
-  getVisibleBounds: () => Promise<MapBounds>;
-  getZoom: () => Promise<number>;
   /** The coordinate at a point of the view, which is measured from the upper left corner. */
   getCoordinateFromView: (point: [x: number, y: number]) => Promise<MapPosition>;
 }

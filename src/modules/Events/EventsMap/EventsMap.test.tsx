@@ -35,8 +35,6 @@ function MockMapView({ ref, ...props }: MapViewProps) {
   useImperativeHandle(ref, () => ({
     setCamera: mockMap.setCamera,
     fitBounds: () => {},
-    getZoom: async () => 10,
-    getVisibleBounds: async () => bounds(),
     getCoordinateFromView: async (point) => placeAt(...point),
   }));
   return <View testID="map" onLayout={props.onLayout} />;
