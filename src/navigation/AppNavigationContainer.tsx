@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
 import { onUntakenBackPress } from '@/platform/backButton';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { premiumThemeConfigs } from '@/shared/theme';
+import { premiumThemeConfigs } from '@/shared/theme/premiumTheme';
 
 const darkTheme = {
   ...DarkTheme,

@@ -15,7 +15,7 @@ import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
-import { useTheme } from '@/shared/theme';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { type ScreenLayoutProps, withErrorBoundary } from './ScreenErrorBoundary';
 
 interface Props {

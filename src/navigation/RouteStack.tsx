@@ -8,7 +8,8 @@ import {
 import type { FunctionComponent, ReactNode } from 'react';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { BackButton } from '@/shared/navigation/BackButton';
-import { headerStyles, useTheme } from '@/shared/theme';
+import { headerStyles } from '@/shared/theme/headerStyles';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withErrorBoundary } from './ScreenErrorBoundary';
 import { StackHeader } from './StackHeader';
 

@@ -1,7 +1,7 @@
 import { DarkTheme, ThemeProvider } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import type { SignedOutParams } from '@/shared/navigation/routeParams';
-import { DarkPremiumThemeProvider } from '@/shared/theme';
+import { DarkPremiumThemeProvider } from '@/shared/theme/premiumTheme';
 import { RouteStack, type StackRoutes } from './RouteStack';
 import * as screens from './signedOutScreens';
 

@@ -9,7 +9,10 @@ import { MyUserAvatar } from '@/shared/components/avatars';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
-import { BAR_TEXT_LIMIT, colors, styled, TABBAR_HEIGHT, useTheme } from '@/shared/theme';
+import { colors } from '@/shared/theme/colors';
+import { BAR_TEXT_LIMIT, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { InterstateBold } from '@/shared/typography';
 import { tabs } from './tabs';
 

@@ -6,7 +6,7 @@ import type { BackPressHandler } from '@/platform/backButton';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useBackButton } from '@/shared/navigation/useBackButton';
-import { premiumThemeConfigs } from '@/shared/theme';
+import { premiumThemeConfigs } from '@/shared/theme/premiumTheme';
 import { renderInApp } from '../../test/render';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { RootNavigator } from './RootNavigator';

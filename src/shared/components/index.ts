@@ -23,13 +23,13 @@ export { GeoSearch, latLngConfigProp } from '@/shared/search/GeoSearch';
 export { SearchBox } from '@/shared/search/SearchBox';
 export { SearchWrap, StyledSearchWrap } from '@/shared/search/SearchWrap';
 export {
-  BrumoThemeProvider,
   DarkPremiumThemeProvider,
   PremiumThemeProvider,
   premiumThemeConfigs,
-  staticThemeConfigs,
-  withAlpha,
-} from '@/shared/theme';
+} from '@/shared/theme/premiumTheme';
+export { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
+export { staticThemeConfigs } from '@/shared/theme/themeConfigs';
+export { withAlpha } from '@/shared/theme/withAlpha';
 export { withFirebase } from '@/shared/withFirebase';
 export { withProfile } from '@/shared/withProfile';
 export { Accordian } from './Accordian';
