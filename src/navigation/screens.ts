@@ -1,3 +1,16 @@
+/**
+ * All screens by name, and the components that features put into headers.
+ *
+ * Screens are loaded lazily: when the first one of their file is opened, or before that in idle time. A feature exports
+ * them from its `screens.ts`; those that are needed at other times have a file of their own, such as
+ * `editingScreens.ts`. Here are one line for the file and one for each screen:
+ *
+ *     const chat = lazyScreens(() => import('@/modules/Chat/screens'));
+ *     export const Conversation = chat.screen('Conversation');
+ *
+ * Only the first tab is part of the main bundle.
+ */
+
 import { lazyScreens } from './lazyScreens';
 
 export { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -5,17 +18,6 @@ export { FeedScreen } from '@/modules/Feed/FeedScreen';
 export { FeedSettingsHeaderIcon } from '@/modules/Feed/FeedSettingsHeaderIcon';
 export { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
 export { HeaderImage as HeaderTitle } from '@/shared/icons/HeaderImage';
-/**
- * All screens by name, and the components that features put into headers.
- *
- * Screens are loaded lazily, in one bundle per feature: when the first of them is opened, or before that in idle time.
- * The feature exports them from its `screens.ts`. Here are one line for the bundle and one for each screen:
- *
- *     const chat = lazyScreens(() => import('@/modules/Chat/screens'));
- *     export const Conversation = chat.screen('Conversation');
- *
- * Only the first tab is part of the main bundle.
- */
 export * from './signedOutScreens';
 
 // The first steps
@@ -43,7 +45,7 @@ export const FollowingsScreen = profiles.screen('FollowingsScreen');
 export const PastActivities = profiles.screen('PastActivities');
 export const Profile = profiles.screen('Profile');
 export const RidesListScreen = profiles.screen('RidesListScreen');
-const profileEditing = lazyScreens(() => import('@/modules/Profile/editing'));
+const profileEditing = lazyScreens(() => import('@/modules/Profile/editingScreens'));
 export const BioScreen = profileEditing.screen('BioScreen');
 export const RidingSkillsScreen = profileEditing.screen('RidingSkillsScreen');
 export const RidingStylesScreen = profileEditing.screen('RidingStylesScreen');
@@ -51,7 +53,7 @@ const garage = lazyScreens(() => import('@/modules/Garage/screens'));
 export const BikeScreen = garage.screen('BikeScreen');
 export const GearListScreen = garage.screen('GearListScreen');
 export const WishlistListScreen = garage.screen('WishlistListScreen');
-const garageEditing = lazyScreens(() => import('@/modules/Garage/editing'));
+const garageEditing = lazyScreens(() => import('@/modules/Garage/editingScreens'));
 export const AddEditBikeScreen = garageEditing.screen('AddEditBikeScreen');
 export const AddEditGearScreen = garageEditing.screen('AddEditGearScreen');
 export const AddEditModScreen = garageEditing.screen('AddEditModScreen');
@@ -63,23 +65,23 @@ export const ClubsListScreen = clubs.screen('ClubsListScreen');
 export const ClubsScreen = clubs.screen('ClubsScreen');
 export const ClubInfoScreen = clubs.screen('ClubInfoScreen');
 export const ClubMemberListScreen = clubs.screen('ClubMemberListScreen');
-const clubManaging = lazyScreens(() => import('@/modules/Clubs/managing'));
-export const AddEditClubScreenV2 = clubManaging.screen('AddEditClubScreenV2');
-export const ClubAdminLandingScreen = clubManaging.screen('ClubAdminLandingScreen');
-export const ClubSettingsScreen = clubManaging.screen('ClubSettingsScreen');
-export const ClubInviteScreen = clubManaging.screen('ClubInviteScreen');
-export const ClubManageMembersScreen = clubManaging.screen('ClubManageMembersScreen');
+const clubManagement = lazyScreens(() => import('@/modules/Clubs/managementScreens'));
+export const AddEditClubScreenV2 = clubManagement.screen('AddEditClubScreenV2');
+export const ClubAdminLandingScreen = clubManagement.screen('ClubAdminLandingScreen');
+export const ClubSettingsScreen = clubManagement.screen('ClubSettingsScreen');
+export const ClubInviteScreen = clubManagement.screen('ClubInviteScreen');
+export const ClubManageMembersScreen = clubManagement.screen('ClubManageMembersScreen');
 
 // Events
 const events = lazyScreens(() => import('@/modules/Events/screens'));
 export const EventsScreen = events.screen('EventsScreen');
-const event = lazyScreens(() => import('@/modules/Events/event'));
+const event = lazyScreens(() => import('@/modules/Events/eventScreens'));
 export const EventActivity = event.screen('EventActivity');
 export const EventDetails = event.screen('EventDetails');
-const eventEditing = lazyScreens(() => import('@/modules/Events/editing'));
+const eventEditing = lazyScreens(() => import('@/modules/Events/editingScreens'));
 export const ComposeEvent = eventEditing.screen('ComposeEvent');
 export const EventShareScreen = eventEditing.screen('EventShareScreen');
-const eventLists = lazyScreens(() => import('@/modules/Events/lists'));
+const eventLists = lazyScreens(() => import('@/modules/Events/listScreens'));
 export const EventListScreen = eventLists.screen('EventListScreen');
 export const InviteUsersList = eventLists.screen('InviteUsersList');
 export const PastEvents = eventLists.screen('PastEvents');

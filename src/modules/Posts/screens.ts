@@ -1,2 +1,3 @@
+/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
 export { PostCommentsScreen } from './comments/PostCommentsScreen';
 export { Likes } from './likes/Likes';

@@ -1,3 +1,4 @@
+/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
 export { BlockedUsersList } from './blocked/BlockedUsersList';
 export { FollowersScreen } from './follows/FollowersScreen';
 export { FollowingsScreen } from './follows/FollowingsScreen';

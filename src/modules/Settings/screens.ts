@@ -1,4 +1,4 @@
-/** What navigation opens. */
+/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
 export { AccountSettingsScreen } from './account/AccountSettingsScreen';
 export { DeleteAccountScreen } from './account/DeleteAccountScreen';
 export { LanguagesScreen } from './account/LanguagesScreen';

@@ -1,4 +1,4 @@
-/** The screens with lists of events and of riders to invite. */
+/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
 export { InviteUsersList } from './invite/InviteUsersList';
 export { EventListScreen } from './lists/EventListScreen';
 export { PastEvents } from './lists/PastEvents';

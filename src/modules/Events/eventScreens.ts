@@ -1,3 +1,3 @@
-/** The screens of a single event. */
+/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
 export { EventActivity } from './activity/EventActivity';
 export { EventDetails } from './event/EventDetails';
