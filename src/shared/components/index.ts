@@ -1,4 +1,4 @@
-/** The components that screens share. Code below the features imports the file that defines a component. */
+/** A list of the components that screens share. Import each from its own file: this one loads them all. */
 
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';

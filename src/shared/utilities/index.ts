@@ -1,4 +1,4 @@
-/** The small functions that screens share. */
+/** A list of the small functions that screens share. Import each from its own file: this one loads them all. */
 export { Validator, ValidatorBuilder } from '@/shared/forms/validators';
 export { formatDeviceUri, removeFilePrefix, removeProtocol } from '@/shared/media/paths';
 export { scaleImageHeight } from '@/shared/media/sizes';
