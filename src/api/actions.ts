@@ -2,7 +2,7 @@ import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
 import { type ActionResult, type ApiAction, type Command, isUnanswered } from './command';
 import { outbox } from './outbox';
-import { isForOutbox } from './outboxRules';
+import { type DataFor, isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
 import { retryCommand } from './retryCommand';
 import { currentRider } from './sessionConnection';
@@ -17,8 +17,12 @@ export type { ActionResult, ApiAction };
  * where they wait for a connection. All others are retried for some seconds. A refusal is reported, and then
  * rejected.
  */
-export async function pushApiAction<Answer = unknown>(
-  { type, data }: ApiAction,
+export async function pushApiAction<
+  Answer = unknown,
+  Type extends ActionTypes = ActionTypes,
+  Data extends DataFor<Type> = DataFor<Type>,
+>(
+  { type, data }: { readonly type: Type; readonly data: Data },
   eventCategory = EventCategory.INTERACTION,
   id?: string,
 ): Promise<ActionResult<Answer>> {
@@ -43,11 +47,11 @@ async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> 
   }
 }
 
-export function createAction<Answer = unknown>(
-  type: ActionTypes,
-  data: unknown,
-  eventCategory?: EventCategory,
-): Promise<ActionResult<Answer>> {
+export function createAction<
+  Answer = unknown,
+  Type extends ActionTypes = ActionTypes,
+  Data extends DataFor<Type> = DataFor<Type>,
+>(type: Type, data: Data, eventCategory?: EventCategory): Promise<ActionResult<Answer>> {
   return pushApiAction<Answer>({ type, data }, eventCategory);
 }
 

@@ -2,7 +2,7 @@ import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { delay } from '@/platform/delay';
 import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postCommand } from './command';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
-import { outboxRules } from './outboxRules';
+import { findRule } from './outboxRules';
 import { pauseReads } from './pausedReads';
 import { reportFailedAction } from './reportFailedAction';
 import { currentRider } from './sessionConnection';
@@ -99,7 +99,7 @@ export const outbox = {
   },
 };
 
-const ruleOf = ({ command }: QueuedCommand) => outboxRules[command.action.type];
+const ruleOf = ({ command }: QueuedCommand) => findRule(command.action);
 const isWaiting = ({ isRefused, isAnswered }: QueuedCommand) => !isRefused && !isAnswered;
 
 /** Returns the caller that waits for a command, and forgets it: its promise can only settle once. */
@@ -111,7 +111,7 @@ function takeSender(id: string): Sender | undefined {
 
 /** The name of a command's queue. Commands about the same thing share one. */
 const queueOf = (entry: QueuedCommand): string =>
-  `${entry.rider} ${ruleOf(entry)?.subject(entry.command.action.data as Record<string, unknown>)}`;
+  `${entry.rider} ${ruleOf(entry)?.subject(entry.command.action.data as never)}`;
 
 /** A newer choice replaces an older one, unless that is being posted: the server may be executing it. */
 const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>

@@ -1,10 +1,11 @@
 import { ActionTypes } from '@/model/commands';
-import type { Club } from '@/model/records';
+import type { Club, ProductUpdate } from '@/model/records';
 import type { ApiAction } from './command';
 
-interface OutboxRule {
+/** `Data` has the fields that the rule reads of a command's data. */
+interface OutboxRule<Data = never> {
   /** Identifies what the command is about. Commands about the same thing leave one after the other. */
-  readonly subject: (data: Readonly<Record<string, unknown>>) => string;
+  readonly subject: (data: Data) => string;
   /**
    * Each command contains the whole state, such as "follow" or "don't follow". Of those that wait, only the newest is
    * sent.
@@ -20,21 +21,32 @@ interface OutboxRule {
   /** It deletes something. If that is gone already, the command counts as done. */
   readonly isDeletion?: true;
   /** For a type of which only some commands go through the outbox. */
-  readonly isFor?: (data: Readonly<Record<string, unknown>>) => boolean;
+  readonly isFor?: (data: Data) => boolean;
 }
 
-const like: OutboxRule = { subject: ({ postId }) => `like:${postId}`, isState: true };
-const follow: OutboxRule = { subject: ({ subscribee }) => `follow:${subscribee}`, isState: true };
-const block: OutboxRule = { subject: ({ sink }) => `block:${sink}`, isState: true };
-const pin: OutboxRule = { subject: ({ id }) => `pin:${id}`, isState: true };
-const deletion: OutboxRule = { subject: ({ _id, id }) => `delete:${_id ?? id}`, isDeletion: true };
-const commentIn: OutboxRule['subject'] = ({ threadId }) => `comment:${threadId}`;
-const membership: OutboxRule = { subject: ({ clubId }) => `membership:${clubId}`, isState: true };
-const archive: OutboxRule = { subject: ({ _id }) => `archive:${_id}`, isState: true };
-const notifications: OutboxRule = { subject: () => 'notifications' };
+type Ids<Name extends string> = Readonly<Record<Name, string>>;
+
+const like: OutboxRule<Ids<'postId'>> = { subject: ({ postId }) => `like:${postId}`, isState: true };
+const follow: OutboxRule<Ids<'subscribee'>> = {
+  subject: ({ subscribee }) => `follow:${subscribee}`,
+  isState: true,
+};
+const block: OutboxRule<Ids<'sink'>> = { subject: ({ sink }) => `block:${sink}`, isState: true };
+const pin: OutboxRule<Ids<'id'>> = { subject: ({ id }) => `pin:${id}`, isState: true };
+const deletion: OutboxRule<Ids<'id'> & Partial<Ids<'_id'>>> = {
+  subject: ({ _id, id }) => `delete:${_id ?? id}`,
+  isDeletion: true,
+};
+const commentIn = ({ threadId }: Ids<'threadId'>) => `comment:${threadId}`;
+const membership: OutboxRule<Ids<'clubId'>> = {
+  subject: ({ clubId }) => `membership:${clubId}`,
+  isState: true,
+};
+const archive: OutboxRule<Ids<'_id'>> = { subject: ({ _id }) => `archive:${_id}`, isState: true };
+const notifications = { subject: () => 'notifications' };
 
 /** The commands that go through the outbox: what riders choose and write. For all others the rider waits. */
-export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
+const outboxRules = {
   [ActionTypes.SAVE_LIKE]: like,
   [ActionTypes.DELETE_LIKE]: like,
   [ActionTypes.SAVE_SUBSCRIBER]: follow,
@@ -43,17 +55,20 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
   [ActionTypes.UNBLOCK]: block,
   [ActionTypes.PIN_POST]: pin,
   [ActionTypes.UNPIN_POST]: pin,
-  [ActionTypes.SAVE_FAVORITE]: { subject: ({ postId }) => `favorite:${postId}`, isState: true },
-  [ActionTypes.SOCIAL_SHARE_POST]: { subject: ({ itemId }) => `share:${itemId}` },
-  [ActionTypes.HASHTAG_CREATE]: { subject: ({ hashtag }) => `hashtag:${hashtag}` },
+  [ActionTypes.SAVE_FAVORITE]: {
+    subject: ({ postId }: Ids<'postId'>) => `favorite:${postId}`,
+    isState: true,
+  },
+  [ActionTypes.SOCIAL_SHARE_POST]: { subject: ({ itemId }: Ids<'itemId'>) => `share:${itemId}` },
+  [ActionTypes.HASHTAG_CREATE]: { subject: ({ hashtag }: Ids<'hashtag'>) => `hashtag:${hashtag}` },
   [ActionTypes.JOIN_CLUB]: membership,
   [ActionTypes.LEAVE_CLUB]: membership,
   [ActionTypes.ARCHIVE_CLUB]: archive,
   [ActionTypes.UNARCHIVE_CLUB]: archive,
-  [ActionTypes.INVITE_TO_CLUB]: { subject: ({ club }) => `invite:${(club as Club)._id}` },
-  [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }) => `reservation:${id}`, isState: true },
-  [ActionTypes.SEND_EVENT_INVITE]: { subject: ({ id }) => `invite:${id}` },
-  [ActionTypes.CANCEL_EVENT]: { subject: ({ id }) => `cancel:${id}` },
+  [ActionTypes.INVITE_TO_CLUB]: { subject: ({ club }: { club: Pick<Club, '_id'> }) => `invite:${club._id}` },
+  [ActionTypes.ADD_EVENT_RESERVATION]: { subject: ({ id }: Ids<'id'>) => `reservation:${id}`, isState: true },
+  [ActionTypes.SEND_EVENT_INVITE]: { subject: ({ id }: Ids<'id'>) => `invite:${id}` },
+  [ActionTypes.CANCEL_EVENT]: { subject: ({ id }: Ids<'id'>) => `cancel:${id}` },
   [ActionTypes.SAVE_SETTINGS]: { subject: () => 'settings' },
 
   [ActionTypes.DELETE_POST]: deletion,
@@ -65,25 +80,35 @@ export const outboxRules: Readonly<Partial<Record<ActionTypes, OutboxRule>>> = {
 
   // Only for deletions: when a product is saved, the rider waits in the form.
   [ActionTypes.GARAGE_PRODUCT_UPDATE]: {
-    subject: ({ clientId }) => `delete:${clientId}`,
+    subject: ({ clientId }: ProductUpdate) => `delete:${clientId}`,
     isDeletion: true,
-    isFor: ({ payload }) => payload === null,
+    isFor: ({ payload }: ProductUpdate) => payload === null,
   },
-  [ActionTypes.GALLERY_FEATURE_MEDIA]: { subject: ({ documentId }) => `cover:${documentId}`, isState: true },
+  [ActionTypes.GALLERY_FEATURE_MEDIA]: {
+    subject: ({ documentId }: Ids<'documentId'>) => `cover:${documentId}`,
+    isState: true,
+  },
 
   [ActionTypes.MARK_AS_READ]: notifications,
   [ActionTypes.MARK_ALL_AS_READ]: notifications,
   [ActionTypes.DELETE_NOTIFICATION]: notifications,
 
   [ActionTypes.SEND_MESSAGE]: {
-    subject: ({ receiverId }) => `message:${receiverId}`,
+    subject: ({ receiverId }: Ids<'receiverId'>) => `message:${receiverId}`,
     isWritten: true,
     isEchoed: true,
   },
   [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, isEchoed: true },
-};
+} satisfies Partial<Record<ActionTypes, OutboxRule>>;
 
-export function isForOutbox({ type, data }: ApiAction): boolean {
-  const rule = outboxRules[type];
-  return rule !== undefined && (rule.isFor?.(data as Readonly<Record<string, unknown>>) ?? true);
+/** What the rule of a command reads of its data. Without the right id, it would replace commands about other things. */
+export type DataFor<Type extends ActionTypes> =
+  typeof outboxRules extends Record<Type, OutboxRule<infer Data>> ? Data : unknown;
+
+export const findRule = ({ type }: ApiAction): OutboxRule | undefined =>
+  (outboxRules as Partial<Record<ActionTypes, OutboxRule>>)[type];
+
+export function isForOutbox(action: ApiAction): boolean {
+  const rule = findRule(action);
+  return rule !== undefined && (rule.isFor?.(action.data as never) ?? true);
 }

@@ -62,7 +62,7 @@ function useHidePost(feed: string) {
     const post = getPost(getState(), postId);
     notificationBar.success('Post hidden');
     void update(
-      removal(postId, () => createAction(ActionTypes.HIDE_POST, post)),
+      removal(postId, () => createAction(ActionTypes.HIDE_POST, { ...post, id: postId })),
       true,
       I18n.t('client.errors.general'),
     );
