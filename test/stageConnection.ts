@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { reachability } from '@/api/reachability';
+import { createListeners } from '@/platform/listeners';
 import { networkState } from '@/platform/networkState';
 
 /**
@@ -7,18 +8,17 @@ import { networkState } from '@/platform/networkState';
  * it.
  */
 export function stageConnection(): (isConnected: boolean) => void {
-  const listeners = new Set<(isConnected: boolean) => void>();
+  const listeners = createListeners<[isConnected: boolean]>();
   let now = true;
   jest.spyOn(networkState, 'fetch').mockImplementation(async () => now);
   jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
-    listeners.add(listener);
     listener(now);
-    return () => void listeners.delete(listener);
+    return listeners.subscribe(listener);
   });
   return (isConnected) => {
     now = isConnected;
     act(() => {
-      for (const listener of listeners) listener(isConnected);
+      listeners.notify(isConnected);
       // `reachability` has listened since the application's start, so it has to be told.
       reachability.connect(isConnected);
     });

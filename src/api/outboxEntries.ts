@@ -1,5 +1,6 @@
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { createObservable } from '@/platform/observable';
 import type { Command } from './command';
 
 /** Something that a rider wrote or chose and that the server has not answered yet. */
@@ -15,37 +16,30 @@ export interface QueuedCommand {
 const STORED = 'outbox';
 
 /** The entries of all riders of this device, oldest first. Each change makes a new list. */
-let entries: readonly QueuedCommand[] = [];
+const entries = createObservable<readonly QueuedCommand[]>([]);
 /** The ids of all commands that this run has had. */
 const known = new Set<string>();
-const listeners = new Set<() => void>();
 
 /** The content of the outbox, in memory and on the device. */
 export const outboxEntries = {
-  all: () => entries,
+  all: entries.get,
+  subscribe: entries.subscribe,
 
   change(next: readonly QueuedCommand[]): void {
-    entries = next;
     for (const { command } of next) known.add(command.id);
+    entries.set(next);
     void write();
-    for (const listener of listeners) listener();
   },
 
   /** Adds what an earlier run has left, or another tab of the browser. */
   async restore(): Promise<void> {
     try {
       const others = (await readStored()).filter(isOthers);
-      if (others.length > 0) outboxEntries.change([...others, ...entries].sort(byAge));
+      if (others.length > 0) outboxEntries.change([...others, ...entries.get()].sort(byAge));
     } catch (error) {
       // They stay on the device.
       logger.warn(error);
     }
-  },
-
-  /** Returns the unsubscribe function. */
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
   },
 };
 
@@ -71,7 +65,7 @@ async function write(): Promise<void> {
   try {
     const stored = await readStored();
     // Keeps what an earlier run has left and is not restored yet, and what another tab has written since.
-    const kept = [...stored.filter(isOthers), ...entries.filter(({ isAnswered }) => !isAnswered)];
+    const kept = [...stored.filter(isOthers), ...entries.get().filter(({ isAnswered }) => !isAnswered)];
     await keyValueStore.set(STORED, JSON.stringify(kept));
   } catch (error) {
     // The next change writes everything again.

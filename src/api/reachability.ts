@@ -1,4 +1,5 @@
 import { appState } from '@/platform/appState';
+import { createListeners } from '@/platform/listeners';
 import { networkState } from '@/platform/networkState';
 
 const FIRST_PAUSE_MS = 4_000;
@@ -13,7 +14,7 @@ let lostAt = 0;
 let pause = FIRST_PAUSE_MS;
 let nextLook: ReturnType<typeof setTimeout> | undefined;
 let ask: (() => Promise<unknown>) | undefined;
-const listeners = new Set<() => void>();
+const returns = createListeners();
 
 /**
  * Whether Brumo's server can be reached. The device alone cannot tell: in a tunnel, or before the sign-in to a café's
@@ -48,10 +49,7 @@ export const reachability = {
   },
 
   /** Calls `listener` each time the server is back. Returns the unsubscribe function. */
-  onReturn(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onReturn: returns.subscribe,
 };
 
 networkState.subscribe(reachability.connect);
@@ -60,7 +58,7 @@ function change(now: boolean): void {
   isReachable = now;
   if (!now) return;
   clearTimeout(nextLook);
-  for (const listener of [...listeners]) listener();
+  returns.notify();
 }
 
 async function look(): Promise<void> {

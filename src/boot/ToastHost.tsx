@@ -9,12 +9,12 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { currentToasts, FADE_MS, type Toast, watchToasts } from '@/shared/toasts/toasts';
+import { currentToasts, FADE_MS, subscribeToToasts, type Toast } from '@/shared/toasts/toasts';
 import { Body } from '@/shared/typography';
 
 /** Where toasts appear: over everything, and never in the way of a tap. */
 export function ToastHost() {
-  const toasts = useSyncExternalStore(watchToasts, currentToasts);
+  const toasts = useSyncExternalStore(subscribeToToasts, currentToasts);
   const { bottom } = useSafeAreaInsets();
   const texts = toasts.filter(({ kind }) => kind !== 'loading');
   const at = (position: Toast['position']) =>

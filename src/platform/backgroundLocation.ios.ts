@@ -42,5 +42,6 @@ export const backgroundLocation: BackgroundLocation = {
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },
-  subscribe: backgroundLocationEvents.subscribe,
+  onPositions: backgroundLocationEvents.onPositions,
+  onObstacle: backgroundLocationEvents.onObstacle,
 };

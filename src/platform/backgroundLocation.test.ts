@@ -5,9 +5,7 @@ jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
 test('a height that an iPhone does not know is none', async () => {
   const heights: unknown[] = [];
-  backgroundLocation.subscribe(async (fixes) => {
-    heights.push(...fixes.map(({ coords }) => coords.altitude));
-  });
+  backgroundLocation.onPositions((fixes) => heights.push(...fixes.map(({ coords }) => coords.altitude)));
   const told = [
     [520, 4],
     [0, 0],

@@ -39,5 +39,6 @@ export const backgroundLocation: BackgroundLocation = {
   describe: (notification) => service.describe(withLink(notification)),
   wakeAt: (time, run) => void service.waitUntil(time).then(run),
   stop: () => service.stop(),
-  subscribe: backgroundLocationEvents.subscribe,
+  onPositions: backgroundLocationEvents.onPositions,
+  onObstacle: backgroundLocationEvents.onObstacle,
 };

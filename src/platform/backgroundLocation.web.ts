@@ -1,14 +1,12 @@
 import { metresBetween } from '@/model/distance';
 import type { Coordinates } from '@/model/records';
 import type { BackgroundLocation } from './backgroundLocation';
+import { backgroundLocationEvents } from './backgroundLocationEvents';
 import { watchPosition } from './location';
-
-type Listener = Parameters<BackgroundLocation['subscribe']>;
 
 /** In metres, as on phones: smaller movements are not reported. */
 const LEAST_WAY = 12;
 
-const listeners = new Set<Listener>();
 let end: (() => void) | null = null;
 
 /** Browsers track the position only while the page is open. */
@@ -19,11 +17,9 @@ export const backgroundLocation: BackgroundLocation = {
       (fix) => {
         if (last && metresBetween(last, fix.coords) < LEAST_WAY) return;
         last = fix.coords;
-        for (const [onFixes] of listeners) void onFixes([fix]);
+        backgroundLocationEvents.emit([fix]);
       },
-      ({ code }) => {
-        for (const [, onObstacle] of listeners) onObstacle?.(code);
-      },
+      ({ code }) => backgroundLocationEvents.emitObstacle(code),
     );
   },
   async rest() {
@@ -37,8 +33,6 @@ export const backgroundLocation: BackgroundLocation = {
     end?.();
     end = null;
   },
-  subscribe(...listener) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onPositions: backgroundLocationEvents.onPositions,
+  onObstacle: backgroundLocationEvents.onObstacle,
 };

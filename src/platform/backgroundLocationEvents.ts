@@ -1,7 +1,9 @@
 import type { LocationFix } from '@/model/records';
-import type { BackgroundLocation, Obstacle } from './backgroundLocationTypes';
+import type { Obstacle } from './backgroundLocationTypes';
+import { createListeners } from './listeners';
 
-const listeners = new Set<Parameters<BackgroundLocation['subscribe']>>();
+const positions = createListeners<[fixes: readonly LocationFix[]]>();
+const obstacles = createListeners<[obstacle: Obstacle | undefined]>();
 
 /** When tracking started; undefined once a position has arrived. */
 let searchingSince: number | undefined;
@@ -25,13 +27,9 @@ export const backgroundLocationEvents = {
   },
   emit(found: readonly LocationFix[]): void {
     const fixes = withoutMemory(found);
-    if (fixes.length > 0) for (const [onFixes] of listeners) void onFixes(fixes);
+    if (fixes.length > 0) positions.notify(fixes);
   },
-  emitObstacle(obstacle: Obstacle | undefined): void {
-    for (const [, onObstacle] of listeners) onObstacle?.(obstacle);
-  },
-  subscribe(...listener: Parameters<BackgroundLocation['subscribe']>): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  emitObstacle: obstacles.notify,
+  onPositions: positions.subscribe,
+  onObstacle: obstacles.subscribe,
 };

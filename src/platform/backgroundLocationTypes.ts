@@ -27,12 +27,10 @@ export interface BackgroundLocation {
   wakeAt(time: number, run: () => void): void;
   stop(): Promise<void>;
   /**
-   * Subscribes to positions and returns the function that unsubscribes; tracking itself goes on. After sleep,
-   * a phone delivers many positions at once.
+   * After sleep, a phone delivers many positions at once. Returns the unsubscribe function; tracking itself
+   * goes on.
    */
-  subscribe(
-    onFixes: (fixes: readonly LocationFix[]) => Promise<void>,
-    /** Called with `undefined` when the obstacle is gone. */
-    onObstacle?: (obstacle: Obstacle | undefined) => void,
-  ): () => void;
+  onPositions(listener: (fixes: readonly LocationFix[]) => void): () => void;
+  /** Called with `undefined` when the obstacle is gone. Returns the unsubscribe function. */
+  onObstacle(listener: (obstacle: Obstacle | undefined) => void): () => void;
 }

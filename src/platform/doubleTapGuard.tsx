@@ -1,14 +1,15 @@
 import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keepFocus } from './keepFocus';
+import { createObservable } from './observable';
 
 /** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 400;
 
-let blocking: ReturnType<typeof setTimeout> | undefined;
+const isBlocking = createObservable(false);
+let timer: ReturnType<typeof setTimeout> | undefined;
 /** By the clock of `performance.now()`, which touches are stamped with as well. */
 let blockedUntil = 0;
-const listeners = new Set<() => void>();
 
 /**
  * Blocks all touches for a moment. Call it when a pressed button disappears: the second tap of a double tap
@@ -16,9 +17,9 @@ const listeners = new Set<() => void>();
  */
 export function blockDoubleTap(): void {
   blockedUntil = performance.now() + DOUBLE_TAP_MS;
-  clearTimeout(blocking);
-  blocking = setTimeout(() => change(undefined), DOUBLE_TAP_MS);
-  change(blocking);
+  clearTimeout(timer);
+  timer = setTimeout(() => isBlocking.set(false), DOUBLE_TAP_MS);
+  isBlocking.set(true);
 }
 
 /**
@@ -37,21 +38,11 @@ export function useDoubleTapGuard(content: unknown): void {
 /** Whether a touch was made before the last block had ended. A busy phone may only get to it afterwards. */
 export const wasBlocked = (touchTime: number): boolean => touchTime < blockedUntil;
 
-function change(next: typeof blocking): void {
-  blocking = next;
-  for (const listener of listeners) listener();
-}
-
-const watch = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
-
 /** Covers the whole application while touches are blocked. */
 export function DoubleTapShield() {
-  const isBlocking = useSyncExternalStore(watch, () => blocking !== undefined);
+  const isShown = useSyncExternalStore(isBlocking.subscribe, isBlocking.get);
   return (
-    isBlocking && (
+    isShown && (
       <View
         testID="double-tap-shield"
         aria-hidden

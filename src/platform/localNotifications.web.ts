@@ -1,8 +1,9 @@
 import { browserTab } from './browserTab';
+import { createListeners } from './listeners';
 import type { LocalNotifications } from './localNotifications';
 
 const displayed = new Set<Notification>();
-const tapListeners = new Set<(data: Readonly<Record<string, string>>) => void>();
+const taps = createListeners<[data: Readonly<Record<string, string>>]>();
 
 /** The badge is a number in front of the page's title, as in "(2) Brumo". */
 const BADGE = /^\((\d+)\) /;
@@ -26,16 +27,13 @@ export const localNotifications: LocalNotifications = {
     notification.onclick = () => {
       browserTab().focus();
       notification.close();
-      for (const listener of tapListeners) listener(data);
+      taps.notify(data);
     };
   },
   async cancelAllDisplayed() {
     for (const notification of displayed) notification.close();
   },
-  onTap(listener) {
-    tapListeners.add(listener);
-    return () => void tapListeners.delete(listener);
-  },
+  onTap: taps.subscribe,
   getBadgeCount: async () => getBadgeCount(),
   setBadgeCount: async (count) => setBadgeCount(count),
   incrementBadgeCount: async () => setBadgeCount(getBadgeCount() + 1),

@@ -1,5 +1,6 @@
 import { deployment } from './deployment';
 import { createShortId } from './ids';
+import { createListeners } from './listeners';
 import { localNotifications } from './localNotifications';
 import type { PushMessage, PushMessages } from './pushMessages';
 
@@ -7,7 +8,7 @@ import type { PushMessage, PushMessages } from './pushMessages';
 const TOKEN = 'pushMessages.token';
 const RECONNECT_MS = 3_000;
 
-const listeners = new Set<(message: PushMessage) => void>();
+const messages = createListeners<[message: PushMessage]>();
 let backgroundHandler: ((message: PushMessage) => Promise<void>) | null = null;
 let connection: WebSocket | null = null;
 let connected: Promise<void> | null = null;
@@ -27,7 +28,7 @@ function connect(token: string, onOpen: () => void): void {
 
 function receive(message: PushMessage): void {
   if (!document.hidden) {
-    for (const listener of listeners) listener(message);
+    messages.notify(message);
     return;
   }
   // On phones the system shows messages that arrive in the background. Here this has to be done by hand, and
@@ -48,10 +49,7 @@ export const pushMessages: PushMessages = {
     return token;
   },
   onTokenRefresh: () => () => {},
-  onMessage(listener) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onMessage: messages.subscribe,
   setBackgroundHandler(handler) {
     backgroundHandler = handler;
   },

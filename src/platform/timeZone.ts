@@ -1,4 +1,4 @@
-const listeners = new Set<() => void>();
+import { createObservable } from './observable';
 
 /**
  * Hermes remembers the offsets from UTC for the 32 stretches of time that were used last, and does not notice when the
@@ -15,24 +15,18 @@ function readOffsets(): string {
 
 const offsetAt = (time: number) => new Date(time).getTimezoneOffset();
 
-let present = readOffsets();
+const offsets = createObservable(readOffsets());
 
 export const timeZone = {
   /** A text that differs between time zones. */
-  current: () => present,
+  current: offsets.get,
 
   /** Makes `Date` use the phone's present time zone. */
   refresh(): void {
     FORGOTTEN_AFTER.forEach(offsetAt);
-    const offsets = readOffsets();
-    if (offsets === present) return;
-    present = offsets;
-    for (const listener of listeners) listener();
+    offsets.set(readOffsets());
   },
 
   /** Called when `refresh` has found another time zone. Returns the unsubscribe function. */
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: offsets.subscribe,
 };

@@ -1,6 +1,7 @@
 import { cleanError } from '@/core/cleanError';
 import { crashReports } from '@/platform/crashReports';
 import { deployment } from '@/platform/deployment';
+import { createListeners } from '@/platform/listeners';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { buildSettings } from './buildSettings';
 import { type AppConfig, defaults } from './defaults';
@@ -23,7 +24,7 @@ class ConfigService {
    * `POSTS_PER_PAGE`.
    */
   private activeLayer: string | null = null;
-  private readonly observers = new Set<() => void>();
+  private readonly observers = createListeners();
 
   constructor(texts: Texts) {
     this.nativeConfig = castAll(texts);
@@ -52,14 +53,11 @@ class ConfigService {
     await remoteConfig.activate();
     this.remoteConfig = { ...this.remoteConfig, ...readRemote(remoteConfig.getAll()) };
     this.configReady = true;
-    for (const observer of this.observers) observer();
+    this.observers.notify();
   }
 
   /** Calls the observer after each activation. Returns the unsubscribe function. */
-  subscribe(observer: () => void): () => void {
-    this.observers.add(observer);
-    return () => this.observers.delete(observer);
-  }
+  readonly subscribe = this.observers.subscribe;
 
   setActiveLayer(name: string): Promise<AppConfig> {
     this.activeLayer = name;

@@ -1,4 +1,5 @@
 import { createContext, use, useSyncExternalStore } from 'react';
+import { createObservable } from '@/platform/observable';
 
 interface Seen {
   readonly viewableItems: readonly { readonly item: { readonly id: string } }[];
@@ -9,21 +10,16 @@ interface Seen {
  * the rows that change.
  */
 export class VisiblePosts {
-  private ids: ReadonlySet<string> = new Set();
-  private readonly listeners = new Set<() => void>();
+  private readonly ids = createObservable<ReadonlySet<string>>(new Set());
 
   /** Passed to the list as `onViewableItemsChanged`. */
   readonly update = ({ viewableItems }: Seen): void => {
-    this.ids = new Set(viewableItems.map(({ item }) => item.id));
-    for (const listener of this.listeners) listener();
+    this.ids.set(new Set(viewableItems.map(({ item }) => item.id)));
   };
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly subscribe = this.ids.subscribe;
 
-  readonly has = (id: string): boolean => this.ids.has(id);
+  readonly has = (id: string): boolean => this.ids.get().has(id);
 }
 
 export const useIsVisible = (seen: Pick<VisiblePosts, 'subscribe' | 'has'>, id: string): boolean =>

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { DialogContext, type DialogTexts, englishDialogTexts } from './dialogContext';
-import { currentDialog, watchDialogs } from './dialogQueue';
+import { currentDialog, subscribeToDialogs } from './dialogQueue';
 import { type DialogScheme, useDialogTheme } from './dialogTheme';
 
 interface DialogHostProps {
@@ -14,7 +14,7 @@ interface DialogHostProps {
  * that a dialog stays open when its screen closes.
  */
 export function DialogHost({ theme: scheme, texts }: DialogHostProps) {
-  const dialog = useSyncExternalStore(watchDialogs, currentDialog, currentDialog);
+  const dialog = useSyncExternalStore(subscribeToDialogs, currentDialog);
   const theme = useDialogTheme(scheme);
 
   if (!dialog) return null;

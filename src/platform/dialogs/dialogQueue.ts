@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
+import { createObservable } from '../observable';
 
 interface QueuedDialog {
   readonly id: number;
   readonly element: ReactElement;
 }
 
-let queue: readonly QueuedDialog[] = [];
+const queue = createObservable<readonly QueuedDialog[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
 
 /**
  * Shows a dialog once all earlier ones are answered. `draw` gets the function that closes the dialog: call it
@@ -15,20 +15,10 @@ const listeners = new Set<() => void>();
  */
 export function openDialog(draw: (close: () => void) => ReactElement): void {
   const id = ++lastId;
-  const close = () => change(queue.filter((dialog) => dialog.id !== id));
-  change([...queue, { id, element: draw(close) }]);
+  const close = () => queue.set(queue.get().filter((dialog) => dialog.id !== id));
+  queue.set([...queue.get(), { id, element: draw(close) }]);
 }
 
-export function currentDialog(): QueuedDialog | undefined {
-  return queue[0];
-}
+export const currentDialog = (): QueuedDialog | undefined => queue.get()[0];
 
-export function watchDialogs(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-function change(next: readonly QueuedDialog[]): void {
-  queue = next;
-  for (const listener of listeners) listener();
-}
+export const subscribeToDialogs = queue.subscribe;

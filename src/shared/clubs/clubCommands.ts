@@ -5,6 +5,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { InviteStatus } from '@/model/community';
 import type { UserClubRole } from '@/model/records';
+import { createObservable } from '@/platform/observable';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
 
@@ -62,35 +63,24 @@ const LAG_MS = 5_000;
 /** After a failed command: how long to wait for the database to show that the change was made all the same. */
 const CONFIRMATION_MS = 500;
 
-/** Commands that are pending, oldest first. Replaced at each change, never mutated. */
-let pending: readonly PendingClubCommand[] = [];
+/** Commands that are pending, oldest first. */
+const pending = createObservable<readonly PendingClubCommand[]>([]);
 /** The ids of the clubs that were changed on this device since the application started. */
-const changed = new Set<string>();
-const listeners = new Set<() => void>();
-
-function setPending(next: readonly PendingClubCommand[]): void {
-  pending = next;
-  for (const listener of listeners) listener();
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
+const changed = createObservable<ReadonlySet<string>>(new Set());
 
 /** All pending commands, for lists of clubs. */
-export const usePendingClubCommands = () => useSyncExternalStore(subscribe, () => pending);
+export const usePendingClubCommands = () => useSyncExternalStore(pending.subscribe, pending.get);
 
 /** The newest pending command for a club, or for a member of it. Shared by all buttons that can send one. */
 export const usePendingClubCommand = (clubId: string, userId?: string) =>
   useSyncExternalStore(
-    subscribe,
-    () => pending.findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
+    pending.subscribe,
+    () => pending.get().findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
   );
 
 /** Whether search results for a club may be outdated, because it was changed on this device. */
 export const useWasClubChanged = (clubId: string) =>
-  useSyncExternalStore(subscribe, () => changed.has(clubId));
+  useSyncExternalStore(changed.subscribe, () => changed.get().has(clubId));
 
 /**
  * Sends a command about a club. Resolves when the server responds or the database shows the change, whichever comes
@@ -103,12 +93,13 @@ export async function sendClubCommand(
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
   const change = describe(action);
-  changed.add(change.clubId);
-  setPending([...pending, change]);
+  changed.set(new Set(changed.get()).add(change.clubId));
+  pending.set([...pending.get(), change]);
   const [shown, stopWatching] = watchDatabase(change);
   const end = () => {
     stopWatching();
-    if (pending.includes(change)) setPending(pending.filter((other) => other !== change));
+    const all = pending.get();
+    if (all.includes(change)) pending.set(all.filter((other) => other !== change));
   };
   void shown.then(end);
   try {

@@ -1,4 +1,5 @@
 import { logger } from '@/core/logger';
+import { createObservable } from '@/platform/observable';
 import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
 import { allOf } from './filters';
 import { searchService } from './searchService';
@@ -25,8 +26,7 @@ export interface SearchState {
  * and outdated responses are ignored.
  */
 export class Search {
-  private state: SearchState = { hits: [], hasMore: false };
-  private readonly listeners = new Set<() => void>();
+  private readonly state = createObservable<SearchState>({ hits: [], hasMore: false });
 
   private index?: string;
   private query = '';
@@ -38,12 +38,8 @@ export class Search {
   /** The current or the last request. */
   private question?: Question;
 
-  readonly getState = (): SearchState => this.state;
-
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly getState = this.state.get;
+  readonly subscribe = this.state.subscribe;
 
   /** `index` is the full name, with the prefix of the deployment. */
   open(index: string): void {
@@ -95,9 +91,9 @@ export class Search {
   async loadMore(): Promise<void> {
     const { question } = this;
     // Before the first page has loaded, there is no next one.
-    if (!question || question.page < 0 || question.isLoadingMore || !this.state.hasMore) return;
+    if (!question || question.page < 0 || question.isLoadingMore || !this.getState().hasMore) return;
     question.isLoadingMore = true;
-    if (this.state.moreError) this.change({ moreError: undefined });
+    if (this.getState().moreError) this.change({ moreError: undefined });
     await this.ask(question, question.page + 1);
     question.isLoadingMore = false;
   }
@@ -132,9 +128,9 @@ export class Search {
       if (question !== this.question) return;
       question.page = page;
       this.change({
-        hits: page === 0 ? answer.hits : withFurther(this.state.hits, answer.hits),
+        hits: page === 0 ? answer.hits : withFurther(this.getState().hits, answer.hits),
         hasMore: page + 1 < answer.nbPages,
-        found: page === 0 ? { query, refinements } : this.state.found,
+        found: page === 0 ? { query, refinements } : this.getState().found,
         error: undefined,
         moreError: undefined,
       });
@@ -160,8 +156,7 @@ export class Search {
   }
 
   private change(changes: Partial<SearchState>): void {
-    this.state = { ...this.state, ...changes };
-    for (const listener of this.listeners) listener();
+    this.state.set({ ...this.getState(), ...changes });
   }
 }
 

@@ -1,3 +1,4 @@
+import { createObservable } from '@/platform/observable';
 import { readingTime } from '@/shared/readingTime';
 
 export interface Toast {
@@ -19,37 +20,29 @@ export interface ToastOptions {
 
 export const FADE_MS = 150;
 
-let toasts: readonly Toast[] = [];
+const toasts = createObservable<readonly Toast[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
 
 /** Returns the handle for `hide`. A spinner stays until it is hidden, a text disappears by itself. */
 export function showToast(toast: Omit<Toast, 'id'>, duration = readingTime(toast.text)): number {
   const id = ++lastId;
   if (toast.kind === 'loading') {
-    change([...toasts, { ...toast, id }]);
+    toasts.set([...toasts.get(), { ...toast, id }]);
   } else {
     // A new text replaces the one at the same position, because they would overlap.
-    const others = toasts.filter(({ kind, position }) => kind === 'loading' || position !== toast.position);
-    change([...others, { ...toast, id }]);
+    const others = toasts
+      .get()
+      .filter(({ kind, position }) => kind === 'loading' || position !== toast.position);
+    toasts.set([...others, { ...toast, id }]);
     setTimeout(() => hideToast(id), duration);
   }
   return id;
 }
 
 export function hideToast(handle: number): void {
-  change(toasts.map((toast) => (toast.id === handle ? { ...toast, isLeaving: true } : toast)));
-  setTimeout(() => change(toasts.filter(({ id }) => id !== handle)), FADE_MS);
+  toasts.set(toasts.get().map((toast) => (toast.id === handle ? { ...toast, isLeaving: true } : toast)));
+  setTimeout(() => toasts.set(toasts.get().filter(({ id }) => id !== handle)), FADE_MS);
 }
 
-export const currentToasts = (): readonly Toast[] => toasts;
-
-export function watchToasts(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-function change(next: readonly Toast[]): void {
-  toasts = next;
-  for (const listener of listeners) listener();
-}
+export const currentToasts = toasts.get;
+export const subscribeToToasts = toasts.subscribe;

@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import { appState } from '@/platform/appState';
+import { createObservable } from '@/platform/observable';
 import type { RootState } from '@/store/state';
 import { type Entry, entriesOf, type SliceFields } from './entries';
 import { persistedSlices } from './persistedSlices';
@@ -35,7 +36,7 @@ type Plan = (typeof plans)[number];
  * starting.
  */
 export function createPersistor(store: Store<RootState>): Persistor {
-  const listeners = new Set<() => void>();
+  const isRestored = createObservable(false);
   /** What each entry contains, as far as it is known; `null` for nothing. */
   const stored = new Map<string, string | null>();
   /** The slices as of the last write, whether it succeeded or failed. */
@@ -44,7 +45,6 @@ export function createPersistor(store: Store<RootState>): Persistor {
   const unread = new Set<keyof RootState>();
   let retry: ReturnType<typeof setTimeout> | undefined;
   let retryMs = FIRST_RETRY_MS;
-  let isRestored = false;
   let isPaused = false;
   let isScheduled = false;
   let isInBackground = false;
@@ -72,12 +72,9 @@ export function createPersistor(store: Store<RootState>): Persistor {
     },
     purge: () => enqueue(purgeAll),
     flush: () => enqueue(writeChanges),
-    isRestored: () => isRestored,
+    isRestored: isRestored.get,
     isComplete: () => unread.size === 0,
-    onRestored(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    onRestored: isRestored.subscribe,
   };
 
   async function restoreAll(): Promise<void> {
@@ -85,8 +82,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     const found = slices.filter(([, fields]) => fields);
     if (found.length > 0) store.dispatch(restore(Object.fromEntries(found)));
     for (const plan of plans) if (unread.has(plan.slice)) leaveAsStored(plan);
-    isRestored = true;
-    for (const listener of listeners) listener();
+    isRestored.set(true);
     schedule();
   }
 
@@ -127,7 +123,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
 
   /** Collects the changes of many actions into one write. */
   function schedule(): void {
-    if (isPaused || !isRestored || !plans.some(hasChanged)) return;
+    if (isPaused || !isRestored.get() || !plans.some(hasChanged)) return;
     // In the background Android stops all timers, and may end the application.
     if (isInBackground) return void enqueue(writeChanges);
     if (isScheduled) return;

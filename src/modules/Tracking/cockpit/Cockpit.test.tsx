@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import * as alerts from '@/platform/alerts';
+import { createListeners } from '@/platform/listeners';
 import * as location from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -22,7 +23,7 @@ const { NONE, TRACKING, AUTO_PAUSED, PAUSED } = TrackingStatus;
 const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
 
 let ride: Ride;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 let answer: 'granted' | 'denied';
 let asked: number;
 const close = jest.fn();
@@ -30,7 +31,7 @@ const done = async () => {};
 
 function change(status: TrackingStatus, changes: Partial<Ride> = {}): void {
   ride = { ...ride, status, ...changes };
-  for (const listener of listeners) listener();
+  listeners.notify();
 }
 
 beforeEach(() => {
@@ -41,10 +42,7 @@ beforeEach(() => {
   close.mockClear();
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(recorder, 'getRide').mockImplementation(() => ride);
-  jest.spyOn(recorder, 'subscribe').mockImplementation((listener) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  });
+  jest.spyOn(recorder, 'subscribe').mockImplementation(listeners.subscribe);
   jest.spyOn(permissions, 'check').mockImplementation(async () => (asked ? answer : 'denied'));
   jest.spyOn(permissions, 'request').mockImplementation(async () => {
     asked += 1;

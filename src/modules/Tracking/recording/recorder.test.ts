@@ -63,8 +63,8 @@ beforeEach(() => {
   jest.spyOn(monotonicClock, 'monotonicNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
-  jest.spyOn(backgroundLocation, 'subscribe').mockImplementation((onFixes) => {
-    tell = (...fixes) => onFixes(fixes);
+  jest.spyOn(backgroundLocation, 'onPositions').mockImplementation((receive) => {
+    tell = async (...fixes) => receive(fixes);
     return () => {};
   });
   for (const name of ['start', 'rest', 'stop'] as const) {

@@ -5,6 +5,7 @@ import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
 import { appState, whileInForeground } from '@/platform/appState';
 import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
+import { createListeners } from '@/platform/listeners';
 import { takeOver } from '@/platform/otherTabs';
 import { deleteUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
@@ -44,7 +45,7 @@ export class Recorder {
   private isUpdating = false;
   /** Why positions may be missing at the moment. */
   private obstacle: Obstacle | undefined;
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = createListeners();
   private queue: Promise<void> = Promise.resolve();
   /** When to check next whether the bike has stopped. */
   private nextCheckAt = 0;
@@ -53,10 +54,8 @@ export class Recorder {
   private reportedUntil = 0;
 
   constructor() {
-    backgroundLocation.subscribe(
-      (fixes) => this.receive(fixes).catch(report),
-      (obstacle) => this.setObstacle(obstacle),
-    );
+    backgroundLocation.onPositions((fixes) => this.receive(fixes).catch(report));
+    backgroundLocation.onObstacle((obstacle) => this.setObstacle(obstacle));
     appState.subscribe((state) => {
       if (state === 'active') this.enqueue(() => this.handleForeground()).catch(report);
     });
@@ -66,11 +65,8 @@ export class Recorder {
 
   readonly getObstacle = (): Obstacle | undefined => this.obstacle;
 
-  /** Returns a function that unsubscribes. */
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  /** Calls the listener after each change of the ride or the obstacle. Returns the unsubscribe function. */
+  readonly subscribe = this.listeners.subscribe;
 
   /** Restores the ride that was being recorded when the application ended, and continues recording. */
   readonly restore = (riderId: string): Promise<void> => {
@@ -229,7 +225,7 @@ export class Recorder {
     this.obstacle = obstacle;
     if (obstacle) logger.tag(tags.tracking).warn(`Positions may not come: ${obstacle}`);
     if (this.isUpdating && isRecorded(this.shown)) this.updateNotification();
-    for (const listener of this.listeners) listener();
+    this.listeners.notify();
   }
 
   private async receive(heard: readonly LocationFix[]): Promise<void> {
@@ -339,7 +335,7 @@ export class Recorder {
       this.reportPauses(next);
       if (this.isUpdating) this.updateNotification();
     }
-    for (const listener of this.listeners) listener();
+    this.listeners.notify();
   }
 }
 
