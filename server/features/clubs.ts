@@ -3,7 +3,7 @@ import { ActionTypes } from '../../src/model/commands';
 import { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings } from '../../src/model/community';
 import type { Club, ClubForm } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
-import { asList, asRecord, asText } from '../core/data';
+import { asList, asRecord, asText, type Complete } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -148,7 +148,7 @@ export const clubs: Feature = {
 };
 
 /** Reads the fields of the club form. `shareable` applies when the rider has chosen nobody. */
-function readForm({ database }: Services, data: Data, shareable: Club['shareable']): Required<ClubForm> {
+function readForm({ database }: Services, data: Data, shareable: Club['shareable']): Complete<ClubForm> {
   const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   const type = asText(asRecord(data.groupType)._id);

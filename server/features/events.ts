@@ -2,9 +2,9 @@ import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
 import { DomainObjects, EventStatus, MAX_EVENTS_ON_MAP, ReservationStatus } from '../../src/model/entities';
 import { NotificationCategories } from '../../src/model/notifications';
-import type { Event } from '../../src/model/records';
+import type { Event, EventPlan } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
-import { asNumber, asRecord, asText } from '../core/data';
+import { asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Data, Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
 import { type Page, pageOf, pageRequest } from '../core/paging';
@@ -176,7 +176,7 @@ function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
 }
 
 /** The fields of the event form. */
-function readEvent(data: Data) {
+function readEvent(data: Data): Complete<EventPlan> {
   const title = asWritten(data.title, 'line').trim();
   const startDate = asNumber(data.startDate) ?? 0;
   const endDate = asNumber(data.endDate) ?? 0;

@@ -28,6 +28,12 @@ export interface Event {
   readonly localMedia?: readonly LocalMedia[];
 }
 
+/** The fields of an event that its form edits. The server sets all others. */
+export type EventPlan = Pick<
+  Event,
+  'title' | 'description' | 'location' | 'startDate' | 'endDate' | 'kickstandsUpDate'
+>;
+
 /** What the organiser sends to make or change an event. */
 export interface EventChanges
   extends Partial<
