@@ -1,5 +1,5 @@
 import { DomainObjects, GarageLocations } from '../../src/model/entities';
-import type { Bike, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
+import type { Bike, PrivateProfile, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
@@ -39,17 +39,18 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   if (deletedProfiles.has(id)) throw new Refusal(410, 'profile_deleted');
   const profile = profiles.get(id);
   if (!profile || blocks.has(relationId(id, viewer))) throw new Refusal(404, 'profile_not_found');
-  const {
-    viewedTutorial,
-    TOSAgreements,
-    marketingAgreements,
-    appVersionMeta,
-    adminSettings,
-    facebookId,
-    ...known
-  } = profile;
-  return complete(services, known, viewer);
+  return complete(services, { ...profile, ...withoutPrivate }, viewer);
 }
+
+/** Takes the place of the fields that only the rider themselves may see. */
+const withoutPrivate: Readonly<Record<keyof StoredProfile & keyof PrivateProfile, undefined>> = {
+  viewedTutorial: undefined,
+  TOSAgreements: undefined,
+  marketingAgreements: undefined,
+  appVersionMeta: undefined,
+  adminSettings: undefined,
+  facebookId: undefined,
+};
 
 /** Adds the rider's data from other tables. */
 function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {

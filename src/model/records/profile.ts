@@ -17,7 +17,7 @@ export interface ProfileSummary {
 }
 
 /** A rider, as the server sends them. */
-export interface RiderProfile extends ProfileSummary {
+export interface RiderProfile extends ProfileSummary, PrivateProfile {
   readonly bio: string;
   readonly location: Location;
   readonly accountTypes: readonly AccountTypeKeys[];
@@ -39,8 +39,10 @@ export interface RiderProfile extends ProfileSummary {
   readonly isAdmin: boolean;
   readonly isBeta: boolean;
   readonly isSupport: boolean;
+}
 
-  // Only in a rider's own profile:
+/** The fields that only a rider's own profile contains. */
+export interface PrivateProfile {
   /** False means that the first-run setup is still to be done. */
   readonly viewedTutorial?: boolean;
   readonly TOSAgreements?: Agreement;
