@@ -1,51 +1,79 @@
 import type { Services } from '../core/services';
 import type { Table } from '../core/table';
-import type { Relation } from '../core/tables';
+import { type Relation, type Tables, windowKey } from '../core/tables';
 import { leaveClubs } from './clubMembers';
 import { removeComment } from './comments';
 import { unlike } from './likes';
-import { removeRide } from './storedRides';
+
+/** For every table, which of its records go with a rider. The compiler asks about a new table. */
+type Removals = {
+  readonly [Name in keyof Tables]: Tables[Name] extends Table<infer T>
+    ? (record: T, id: string) => boolean
+    : never;
+};
 
 /** Deletes a rider and all of their data. Other riders see a deleted profile. */
 export function removeRider(services: Services, rider: string): void {
   const { tables, database, documents, now } = services;
   leaveClubs(services, rider);
-  for (const table of [
-    tables.accounts,
-    tables.refreshTokens,
-    tables.profiles,
-    tables.settings,
-    tables.languages,
-    tables.seenConsumables,
-  ])
-    table.delete(rider);
-  tables.deletedProfiles.put(rider, { at: now() });
   takeCountsBack(services, rider);
 
-  const posts = remove(tables.posts, ({ ownerId }) => ownerId === rider);
-  const events = remove(tables.events, ({ ownerId }) => ownerId === rider);
-  const gone = new Set([rider, ...posts, ...events]);
-  const isGone = ({ source, sink }: Relation) => gone.has(source) || gone.has(sink);
-  const { follows, blocks, visits, likes, favorites, hiddenPosts, reservations, welcomes } = tables;
-  for (const table of [follows, blocks, likes, favorites, hiddenPosts]) remove(table, isGone);
-  remove(visits, isGone);
-  remove(welcomes, isGone);
-  remove(tables.acquaintances, isGone);
-  remove(reservations, isGone);
-  remove(tables.comments, ({ userId, threadId }) => gone.has(userId) || gone.has(threadId));
-
-  for (const [id, { owner }] of [...tables.rides.entries()]) if (owner === rider) removeRide(services, id);
-  remove(tables.products, ({ turs }) => turs.owner === rider);
-  remove(tables.customSkills, ({ createdBy }) => createdBy === rider);
-  remove(tables.notifications, ({ to, authorId }) => to === rider || authorId === rider);
-  remove(tables.feedback, ({ from }) => from === rider);
-  remove(tables.shortLinks, ({ owner }) => owner === rider);
+  const removals = removalsFor(tables, rider);
+  for (const name of Object.keys(tables) as (keyof Tables)[])
+    remove(tables[name], removals[name] as (record: object, id: string) => boolean);
+  tables.deletedProfiles.put(rider, { at: now() });
 
   // The other rider keeps their copy of each conversation.
   for (const place of ['users', 'chats/rooms', 'chats/conversations'])
     database.set(`/${place}/${rider}`, null);
   for (const place of [`channels/${rider}/messages`, `user-chatrooms-meta/${rider}/rooms`])
     for (const [id] of documents.list(place)) documents.delete(`${place}/${id}`);
+}
+
+function removalsFor({ posts, events, rides }: Tables, rider: string): Removals {
+  const hasTheirId = (_: object, id: string) => id === rider;
+  const isTheirs = ({ ownerId }: { readonly ownerId: string }) => ownerId === rider;
+  const gone = new Set([
+    rider,
+    ...[...posts.filter(isTheirs), ...events.filter(isTheirs)].map(({ id }) => id),
+  ]);
+  const isGone = ({ source, sink }: Relation) => gone.has(source) || gone.has(sink);
+  const theirRides = [...rides.entries()].filter(([, { owner }]) => owner === rider).map(([id]) => id);
+  const stays = () => false;
+  return {
+    accounts: hasTheirId,
+    refreshTokens: hasTheirId,
+    profiles: hasTheirId,
+    settings: hasTheirId,
+    languages: hasTheirId,
+    seenConsumables: hasTheirId,
+
+    posts: isTheirs,
+    events: isTheirs,
+    comments: ({ userId, threadId }) => gone.has(userId) || gone.has(threadId),
+    follows: isGone,
+    blocks: isGone,
+    visits: isGone,
+    likes: isGone,
+    favorites: isGone,
+    hiddenPosts: isGone,
+    acquaintances: isGone,
+    reservations: isGone,
+    welcomes: isGone,
+
+    rides: ({ owner }) => owner === rider,
+    rideWindows: (_, id) => theirRides.some((ride) => id.startsWith(windowKey(ride, ''))),
+    products: ({ turs }) => turs.owner === rider,
+    customSkills: ({ createdBy }) => createdBy === rider,
+    notifications: ({ to, authorId }) => to === rider || authorId === rider,
+    feedback: ({ from }) => from === rider,
+    shortLinks: ({ owner }) => owner === rider,
+
+    deletedProfiles: stays,
+    receipts: stays,
+    reports: stays,
+    hashtags: stays,
+  };
 }
 
 /** Reduces the counters of others' posts and events by the rider's likes, comments and answers. */
@@ -59,8 +87,9 @@ function takeCountsBack(services: Services, rider: string): void {
   }
 }
 
-function remove<T extends object>(table: Table<T>, wanted: (record: T) => boolean): string[] {
-  const ids = [...table.entries()].filter(([, record]) => wanted(record)).map(([id]) => id);
-  for (const id of ids) table.delete(id);
-  return ids;
+function remove(
+  table: Pick<Table<object>, 'entries' | 'delete'>,
+  isRemoved: (record: object, id: string) => boolean,
+): void {
+  for (const [id, record] of [...table.entries()]) if (isRemoved(record, id)) table.delete(id);
 }
