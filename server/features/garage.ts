@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { ActionTypes } from '../../src/model/commands';
 import { DomainObjects, GarageLocations, UploadStatus, UploadTypes } from '../../src/model/entities';
-import type { MediaGallery, Product, ProductType } from '../../src/model/records';
+import type { MediaGallery, Product, ProductBase, ProductOf, ProductType } from '../../src/model/records';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
@@ -65,12 +65,42 @@ export const garage: Feature = {
   },
 };
 
-/** The text fields of each kind of product. The first two are required. */
-const fields = {
-  [DomainObjects.Bike]: ['make', 'model', 'year', 'nickname', 'description'],
-  [DomainObjects.Mod]: ['name', 'description', 'type', 'modType'],
-  [DomainObjects.Gear]: ['name', 'description'],
-} satisfies Readonly<Record<ProductType, readonly string[]>>;
+/** A text without which there is no product. */
+function asRequired(value: unknown): string {
+  if (asText(value).trim() === '') throw incomplete();
+  return asWritten(value);
+}
+
+const incomplete = () => new Refusal(422, 'incomplete_product');
+
+const asModType = (value: unknown) => (['upgrade', 'accessory'] as const).find((type) => type === value);
+
+/** Fields of all products, and older forms of a bike's picture. */
+type OtherFields = keyof ProductBase | 'legacy' | 'images' | 'deviceUri' | 'downloadUrls' | 'bikePicUrl';
+
+/** The fields that riders fill in for each kind of product, with the function that reads each. */
+const fields: {
+  readonly [Type in ProductType]: {
+    readonly [Field in Exclude<keyof ProductOf[Type], OtherFields>]-?: (
+      value: unknown,
+    ) => ProductOf[Type][Field];
+  };
+} = {
+  [DomainObjects.Bike]: {
+    make: asRequired,
+    model: asRequired,
+    year: asWritten,
+    nickname: asWritten,
+    description: asWritten,
+  },
+  [DomainObjects.Mod]: {
+    name: asRequired,
+    description: asRequired,
+    type: (value) => asModType(value) ?? 'upgrade',
+    modType: asModType,
+  },
+  [DomainObjects.Gear]: { name: asRequired, description: asRequired },
+};
 
 interface Draft {
   readonly type: ProductType;
@@ -91,13 +121,12 @@ function saveProduct(
   if (before && before.turs.owner !== rider) throw new Refusal(403, 'not_yours');
   const isMod = type === DomainObjects.Mod;
   if (isMod && products.get(parent)?.turs.owner !== rider) throw new Refusal(422, 'unknown_bike');
-  if (!clientId || fields[type].slice(0, 2).some((name) => asText(data[name]).trim() === ''))
-    throw new Refusal(422, 'incomplete_product');
+  if (!clientId) throw incomplete();
 
   const gallery = before && productFor(rider, before, now()).mediaGallery;
-  const texts = Object.fromEntries(fields[type].map((name) => [name, asWritten(data[name])]));
+  const form = Object.entries(fields[type]).map(([name, read]) => [name, read(data[name])]);
   const product = {
-    ...texts,
+    ...Object.fromEntries(form),
     clientId,
     location: isLocation(data.location) ? data.location : GarageLocations.INVENTORY,
     createdAt: before?.product.createdAt ?? now(),

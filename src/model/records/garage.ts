@@ -2,7 +2,7 @@ import type { DomainObjects, GarageLocations } from '../entities';
 import type { MediaGallery } from './gallery';
 
 /** What every garage product has. `clientId` is made on the device and stays the product's id. */
-interface ProductBase {
+export interface ProductBase {
   readonly clientId: string;
   readonly location?: GarageLocations;
   readonly mediaGallery?: MediaGallery;
@@ -44,8 +44,15 @@ export interface Gear extends ProductBase {
   readonly description: string;
 }
 
-export type Product = Bike | Mod | Gear;
-export type ProductType = DomainObjects.Bike | DomainObjects.Mod | DomainObjects.Gear;
+/** The record of each kind of product. */
+export interface ProductOf {
+  readonly [DomainObjects.Bike]: Bike;
+  readonly [DomainObjects.Mod]: Mod;
+  readonly [DomainObjects.Gear]: Gear;
+}
+
+export type ProductType = keyof ProductOf;
+export type Product = ProductOf[ProductType];
 
 /** The owner of a product, and what it is part of: a modification is part of a bike. */
 export interface Turs {

@@ -4,16 +4,9 @@ import { v2ApiUrl, withIds } from '@/api/urls';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, GarageLocations } from '@/model/entities';
-import type { Bike, Gear, Mod, Product, ProductType, ProductUpdate } from '@/model/records';
+import type { Product, ProductOf, ProductType, ProductUpdate } from '@/model/records';
 
 const garages = `${v2ApiUrl}/garages`;
-
-/** The record of each kind of product. */
-export interface ProductOf {
-  [DomainObjects.Bike]: Bike;
-  [DomainObjects.Mod]: Mod;
-  [DomainObjects.Gear]: Gear;
-}
 
 interface Products<Type extends ProductType> {
   readonly profileId: string;

@@ -1,11 +1,11 @@
 import { DomainObjects, GarageLocations } from '@/model/entities';
-import type { ModType, ProductType } from '@/model/records';
+import type { ModType, ProductOf, ProductType } from '@/model/records';
 import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { captureError } from './captureError';
 import { domainNamespace, type GaragePlace } from './garagePlace';
-import { fetchProduct, type ProductOf } from './garageRequests';
+import { fetchProduct } from './garageRequests';
 import { mergeLocalChanges } from './mergeLocalChanges';
 
 interface GarageProduct<Type extends ProductType> {

@@ -1,11 +1,11 @@
-import type { ProductType } from '@/model/records';
+import type { ProductOf, ProductType } from '@/model/records';
 import { createEntityMap, entriesOf } from '@/store/domain/entityMap';
 import { actionCreators } from '@/store/domain/entityStore';
 import { normalize } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { captureError } from './captureError';
 import { domainNamespace, type GaragePlace } from './garagePlace';
-import { fetchProducts, type ProductOf } from './garageRequests';
+import { fetchProducts } from './garageRequests';
 import { mergeLocalChanges } from './mergeLocalChanges';
 
 const nothing = createEntityMap<never>();

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import type { ProductType } from '@/model/records';
+import type { ProductOf, ProductType } from '@/model/records';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
@@ -9,7 +9,6 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { ListSpinner } from '@/shared/lists/listStates';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
-import type { ProductOf } from '../data/garageRequests';
 import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
 import { mediaOf } from '../photos';

@@ -1,5 +1,5 @@
 import { ignoreSessionEnded } from '@/core/sessionEnded';
-import type { GalleryItem, LocalMedia, Product, ProductType } from '@/model/records';
+import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
@@ -7,7 +7,6 @@ import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { draftKey } from '@/store/draftsSlice';
 import type { GaragePlace } from '../data/garagePlace';
-import type { ProductOf } from '../data/garageRequests';
 import { mediaOf } from '../photos';
 import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';

@@ -1,9 +1,9 @@
 import { UploadStatus } from '@/model/entities';
-import type { GalleryItem, ProductType } from '@/model/records';
+import type { GalleryItem, ProductOf, ProductType } from '@/model/records';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace, previewKey } from '../data/garagePlace';
-import { type ProductOf, removeImage, saveProduct } from '../data/garageRequests';
+import { removeImage, saveProduct } from '../data/garageRequests';
 import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
 import { mediaOf } from '../photos';
 

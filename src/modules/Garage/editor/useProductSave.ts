@@ -1,10 +1,9 @@
 import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
-import type { GalleryItem, LocalMedia, Product, ProductType } from '@/model/records';
+import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { nameOf } from '@/shared/media/galleryItems';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
-import type { ProductOf } from '../data/garageRequests';
 import { mediaOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
 import { isPending, useProductRecords } from './useProductRecords';
