@@ -16,7 +16,7 @@ const { SAVE_LIKE, DELETE_LIKE, SEND_MESSAGE, SAVE_SETTINGS } = ActionTypes;
 let ada: Phone;
 let bo: Phone;
 const refusals: unknown[] = [];
-outbox.onRefusal((error) => refusals.push(error));
+outbox.setRefusalHandler((error) => refusals.push(error));
 
 const message = (text: string) => ({ receiverId: bo.id, text });
 const textOf = (data: unknown) => (data as { text: string }).text;

@@ -94,7 +94,7 @@ export const outbox = {
   },
 
   /** Sets the callback that tells the rider of a refusal when no caller waits for the answer. */
-  onRefusal(tell: (error: unknown) => void): void {
+  setRefusalHandler(tell: (error: unknown) => void): void {
     tellRefusal = tell;
   },
 };

@@ -20,7 +20,7 @@ const left = (rider: string, id: string, type: ActionTypes, data: unknown) => ({
 
 test('what an earlier run has left is sent at the start, before lists are read; a refusal is told', async () => {
   const refusals: unknown[] = [];
-  outbox.onRefusal((error) => refusals.push(error));
+  outbox.setRefusalHandler((error) => refusals.push(error));
   const ada = await actAs('ada');
   const bo = await localServices.signUp('bo');
   await bo.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Hi' } }, 'post');

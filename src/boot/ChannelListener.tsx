@@ -42,7 +42,7 @@ export function ChannelListener(): null {
     const collection = `channels/${riderId}/messages`;
     const createdAt = Date.now() - FRESH_MS;
     let isOver = false;
-    let stop = () => {};
+    let unsubscribe = () => {};
 
     startupCache.registerForAfterStartup(() => {
       if (isOver) return;
@@ -52,7 +52,7 @@ export function ChannelListener(): null {
           if (!isOver) for (const document of documents) take(collection, document);
         })
         .catch(fail);
-      stop = subscribeToDocuments(
+      unsubscribe = subscribeToDocuments(
         { collection, equal: { pullMode: 'online', isSeen: false }, laterThan: { createdAt } },
         ({ changes }) => {
           for (const { type, document } of changes) if (type === 'added') take(collection, document);
@@ -62,7 +62,7 @@ export function ChannelListener(): null {
     });
     return () => {
       isOver = true;
-      stop();
+      unsubscribe();
     };
   }, []);
 

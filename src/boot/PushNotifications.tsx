@@ -61,13 +61,13 @@ export function PushNotifications() {
   });
 
   useEffect(() => {
-    const ends = [
+    const subscriptions = [
       pushMessages.onMessage((message) => hear(message)),
       pushMessages.onOpened(({ data }) => open(data)),
       localNotifications.onTap((data) => open(data)),
     ];
     return () => {
-      for (const end of ends) end();
+      for (const unsubscribe of subscriptions) unsubscribe();
     };
   }, []);
   return null;

@@ -73,7 +73,7 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     handleSignIn(uid).catch((error) => logger.warn(error));
   }
 
-  const ends = [
+  const subscriptions = [
     subscribe(handlePendingUser),
     onAuthChange((user) => {
       pendingUser = user?.uid;
@@ -85,7 +85,7 @@ export function followFirebaseSession({ dispatch, getState, subscribe }: Store<R
     }),
   ];
   return () => {
-    for (const end of ends) end();
+    for (const unsubscribe of subscriptions) unsubscribe();
   };
 }
 

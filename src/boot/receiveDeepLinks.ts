@@ -12,18 +12,18 @@ import { completeInstallation, hasLaunchedBefore } from './firstLaunch';
  * stops it.
  */
 export function receiveDeepLinks(store: Store<RootState>): () => void {
-  const ends = [keepWaitingLink(store)];
+  const subscriptions = [keepWaitingLink(store)];
   let isOver = false;
   isNewInstallation()
     .then((isNew) => {
       if (isOver) return;
-      ends.push(receivePlainLinks(store, isNew));
-      ends.push(receiveBranchLinks(store, isNew));
+      subscriptions.push(receivePlainLinks(store, isNew));
+      subscriptions.push(receiveBranchLinks(store, isNew));
     })
     .catch(reportLinkFailure);
   return () => {
     isOver = true;
-    for (const end of ends) end();
+    for (const unsubscribe of subscriptions) unsubscribe();
   };
 }
 

@@ -22,7 +22,7 @@ import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
 
 /** Starts the background tasks that run for as long as the application does. Returns the function that stops them. */
 export function startUp(store: Store<RootState>): () => void {
-  const ends = [
+  const tasks = [
     followAppState(store),
     followFirebaseSession(store),
     followOtherTabs(store),
@@ -33,7 +33,7 @@ export function startUp(store: Store<RootState>): () => void {
   if (isSignedIn(store.getState())) prefetchFeed(store.getState());
   void startupCache.startup();
   return () => {
-    for (const end of ends) end();
+    for (const stop of tasks) stop();
   };
 }
 
@@ -42,7 +42,7 @@ function followOutbox(store: Store<RootState>): () => void {
   const tell = (error: unknown) => {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   };
-  outbox.onRefusal(tell);
+  outbox.setRefusalHandler(tell);
   let last = '';
   const look = () => {
     const { accessToken, user } = store.getState().auth;
@@ -55,9 +55,9 @@ function followOutbox(store: Store<RootState>): () => void {
     void resumeOptimisticUpdates(store, tell);
   };
   look();
-  const ends = [store.subscribe(look), reachability.onReturn(() => last && outbox.resume())];
+  const subscriptions = [store.subscribe(look), reachability.onReturn(() => last && outbox.resume())];
   return () => {
-    for (const end of ends) end();
+    for (const unsubscribe of subscriptions) unsubscribe();
   };
 }
 
@@ -66,7 +66,7 @@ function followOutbox(store: Store<RootState>): () => void {
  * signs in in another tab, this tab reloads.
  */
 function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
-  const ends = [
+  const subscriptions = [
     onSessionStoredElsewhere((rider) => {
       if (rider && rider !== getState().auth.user.profile) reloadTab();
     }),
@@ -75,7 +75,7 @@ function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
     onSliceStoredElsewhere('posts', (fields) => dispatch(restore({ posts: fields }))),
   ];
   return () => {
-    for (const end of ends) end();
+    for (const unsubscribe of subscriptions) unsubscribe();
   };
 }
 

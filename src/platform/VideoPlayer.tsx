@@ -71,9 +71,9 @@ export function VideoPlayer({
   const stop = useEffectEvent(() => props.onStop?.());
   useEffect(() => {
     if (!isPlaying) return;
-    const endListening = onHeadphonesUnplugged(() => stop());
+    const unsubscribe = onHeadphonesUnplugged(() => stop());
     return () => {
-      endListening();
+      unsubscribe();
       // Phones pause the player before they report that the application goes to the background.
       clearTimeout(standstill.current);
     };

@@ -5,7 +5,7 @@ export type ApplicationState = 'active' | 'inactive' | 'background';
 /** Whether the application, or the browser's tab, is in the foreground. */
 export const appState = {
   current: (): ApplicationState => known(AppState.currentState),
-  /** Returns the function that unsubscribes. */
+  /** Returns the unsubscribe function. */
   subscribe(listener: (state: ApplicationState) => void): () => void {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription.remove();

@@ -54,7 +54,7 @@ export async function authReadyAfterFirstScreen(): Promise<void> {
 
 /**
  * Calls the listener with the current user as soon as it is known, and after each sign-in and sign-out.
- * Returns the function that unsubscribes.
+ * Returns the unsubscribe function.
  */
 export function onAuthChange(listener: (user: AuthUser | null) => void): () => void {
   if (sdk || hasStoredAuthUser()) {
@@ -64,7 +64,7 @@ export function onAuthChange(listener: (user: AuthUser | null) => void): () => v
     );
   }
   let isOver = false;
-  let end = () => {};
+  let unsubscribe = () => {};
   let isKnown = false;
   const tell = (user: AuthUser | null) => {
     // The SDK starts by reporting "nobody", which this listener already knows.
@@ -76,11 +76,11 @@ export function onAuthChange(listener: (user: AuthUser | null) => void): () => v
     isKnown = true;
   });
   void whenLoaded.then(({ auth }) => {
-    if (!isOver) end = auth.onAuthStateChanged(tell);
+    if (!isOver) unsubscribe = auth.onAuthStateChanged(tell);
   });
   return () => {
     isOver = true;
-    end();
+    unsubscribe();
   };
 }
 

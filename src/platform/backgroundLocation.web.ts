@@ -7,13 +7,13 @@ import { watchPosition } from './location';
 /** In metres, as on phones: smaller movements are not reported. */
 const LEAST_WAY = 12;
 
-let end: (() => void) | null = null;
+let stopWatching: (() => void) | null = null;
 
 /** Browsers track the position only while the page is open. */
 export const backgroundLocation: BackgroundLocation = {
   async start() {
     let last: Coordinates | undefined;
-    end ??= watchPosition(
+    stopWatching ??= watchPosition(
       (fix) => {
         if (last && metresBetween(last, fix.coords) < LEAST_WAY) return;
         last = fix.coords;
@@ -30,8 +30,8 @@ export const backgroundLocation: BackgroundLocation = {
     setTimeout(run, time - Date.now());
   },
   async stop() {
-    end?.();
-    end = null;
+    stopWatching?.();
+    stopWatching = null;
   },
   onPositions: backgroundLocationEvents.onPositions,
   onObstacle: backgroundLocationEvents.onObstacle,

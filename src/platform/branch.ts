@@ -30,7 +30,7 @@ interface BranchLink {
 export interface Branch {
   /**
    * Called each time the application is opened. The opening that launched it goes to the first subscriber.
-   * Returns the function that unsubscribes.
+   * Returns the unsubscribe function.
    */
   subscribe(listener: (report: BranchReport) => void): () => void;
   setIdentity(id: string): Promise<void>;

@@ -13,12 +13,12 @@ export const branch: Branch = {
       const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };
       listener({ error: null, params: opening });
     });
-    const end = onPageLink((link) => {
+    const unsubscribe = onPageLink((link) => {
       if (isBranchLink(link)) listener({ error: null, params: paramsOf(link) });
     });
     return () => {
       clearTimeout(timer);
-      end();
+      unsubscribe();
     };
   },
   async setIdentity() {},

@@ -59,8 +59,8 @@ export async function getDocuments(asked: DocumentQuery): Promise<readonly Datab
 }
 
 /**
- * Subscribes to a query: `onChange` gets the results now and after each change. Returns the function that
- * unsubscribes. Cached documents come first, so the first call may be incomplete.
+ * Subscribes to a query: `onChange` gets the results now and after each change. Returns the unsubscribe
+ * function. Cached documents come first, so the first call may be incomplete.
  */
 export function subscribeToDocuments(
   asked: DocumentQuery,

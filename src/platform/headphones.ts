@@ -8,7 +8,7 @@ declare class HeadphonesModule extends NativeModule<{ unplugged: () => void }> {
 
 /**
  * Android only: called when the headphones are unplugged or disconnected and sound would come out of the
- * loudspeaker. Returns the function that unsubscribes.
+ * loudspeaker. Returns the unsubscribe function.
  */
 export function onHeadphonesUnplugged(listener: () => void): () => void {
   if (Platform.OS !== 'android') return () => {};

@@ -29,8 +29,7 @@ export async function getInitialLink(): Promise<string | null> {
 }
 
 /**
- * Called for each deep link that is opened while the application runs. Returns the function that
- * unsubscribes.
+ * Called for each deep link that is opened while the application runs. Returns the unsubscribe function.
  */
 export function onLink(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => {

@@ -19,7 +19,7 @@ export interface LocalNotifications {
   cancelAllDisplayed(): Promise<void>;
   /**
    * Called with the data of each tapped notification, including the one that launched the application, but
-   * not for push messages. Returns the function that unsubscribes.
+   * not for push messages. Returns the unsubscribe function.
    */
   onTap(listener: (data: Readonly<Record<string, string>>) => void): () => void;
   /** The number on the application's icon. */

@@ -3,7 +3,7 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 export interface NetworkState {
   /** Whether the device has a connection. */
   fetch(): Promise<boolean>;
-  /** Called with the current state and after each change. Returns the function that unsubscribes. */
+  /** Called with the current state and after each change. Returns the unsubscribe function. */
   subscribe(listener: (isConnected: boolean) => void): () => void;
 }
 

@@ -90,8 +90,8 @@ export const realtimeDatabase = {
   },
 
   /**
-   * Subscribes to a path: `onChange` gets the data now and after each change. Returns the function that
-   * unsubscribes.
+   * Subscribes to a path: `onChange` gets the data now and after each change. Returns the unsubscribe
+   * function.
    */
   subscribe(
     path: string | null,

@@ -3,11 +3,11 @@ import { networkState } from './networkState';
 /** Resolves when the device is online. */
 export async function whenConnected(): Promise<void> {
   if (await networkState.fetch()) return;
-  let stop = () => {};
+  let unsubscribe = () => {};
   await new Promise<void>((done) => {
-    stop = networkState.subscribe((isConnected) => {
+    unsubscribe = networkState.subscribe((isConnected) => {
       if (isConnected) done();
     });
   });
-  stop();
+  unsubscribe();
 }

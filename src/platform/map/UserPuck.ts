@@ -6,7 +6,7 @@ import type { UserPositionPuck } from './types';
 /** The blue dot at the rider's position. Watches the position while it is shown. */
 export class UserPuck {
   private props?: UserPositionPuck;
-  private endWatch?: () => void;
+  private stopWatching?: () => void;
   private fix?: LocationFix;
   private readonly marker: Marker;
   private readonly heading: HTMLElement;
@@ -38,7 +38,7 @@ export class UserPuck {
       return;
     }
 
-    this.endWatch ??= watchPosition(
+    this.stopWatching ??= watchPosition(
       (fix) => this.move(fix),
       // Without a permission or a fix, the dot isn't shown.
       () => {},
@@ -48,8 +48,8 @@ export class UserPuck {
   }
 
   remove(): void {
-    this.endWatch?.();
-    this.endWatch = undefined;
+    this.stopWatching?.();
+    this.stopWatching = undefined;
     this.fix = undefined;
     this.marker.remove();
   }

@@ -16,7 +16,7 @@ export function useLiveSpeed(): number | null {
   useEffect(() => {
     let silence: ReturnType<typeof setTimeout> | undefined;
     const forget = () => setSpeed((last) => (last !== null && last < WALKING ? 0 : null));
-    const end = watchPosition(({ coords }) => {
+    const stop = watchPosition(({ coords }) => {
       clearTimeout(silence);
       silence = setTimeout(forget, SILENCE_MS);
       // iPhones report a negative speed when it is unknown.
@@ -24,7 +24,7 @@ export function useLiveSpeed(): number | null {
     }, forget);
     return () => {
       clearTimeout(silence);
-      end();
+      stop();
     };
   }, []);
 
