@@ -53,7 +53,7 @@ test('a rider is blocked from their page once that is confirmed, and the page ha
   const [no, yes] = alert.mock.lastCall?.[0].buttons ?? [];
   expect([no?.text, yes?.text]).toEqual(['No', 'Yes']);
   expect(navigation.getCurrentRoute()?.name).toBe('Profile');
-  act(() => yes?.onPress?.());
+  await act(async () => yes?.onPress?.());
   expect(block).toHaveBeenCalledWith({ sink: 'bert', username: 'Bert' });
   expect(shown).toBe('Feed');
 });

@@ -5,11 +5,11 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
-import { showAlert } from '@/platform/alerts';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { Icon } from '@/shared/icons/Icon';
+import { confirm } from '@/shared/modals/confirm';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
@@ -92,23 +92,20 @@ function RiderMenu({ profileId }: { profileId: string }) {
   const { username, initial, isDeleted } = useProfile(profileId).profile;
   const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
 
-  const confirmBlock = () =>
-    showAlert({
-      title: I18n.t('client.profileV2.blockAlert.title'),
-      message: I18n.t('client.profileV2.blockAlert.body'),
-      buttons: [
-        { text: I18n.t('client.profileV2.blockAlert.cancelLabel'), style: 'cancel' },
-        {
-          text: I18n.t('client.profileV2.blockAlert.confirmLabel'),
-          style: 'destructive',
-          onPress: () => {
-            navigation.goBack();
-            // `block` reports its own result to the rider.
-            void block({ sink: profileId, username });
-          },
-        },
-      ],
+  async function blockRider(): Promise<void> {
+    const texts = I18n.t('client.profileV2.blockAlert');
+    const isConfirmed = await confirm({
+      title: texts.title,
+      message: texts.body,
+      cancel: texts.cancelLabel,
+      confirm: texts.confirmLabel,
+      isDestructive: true,
     });
+    if (!isConfirmed) return;
+    navigation.goBack();
+    // `block` reports its own result to the rider.
+    await block({ sink: profileId, username });
+  }
   const [open] = useDynamicActionSheet({
     options: [
       {
@@ -123,7 +120,7 @@ function RiderMenu({ profileId }: { profileId: string }) {
       },
       {
         display: I18n.t('client.profileV2.actions.block'),
-        handler: confirmBlock,
+        handler: blockRider,
         condition: BLOCKING_ENABLED && !isAmong(youBlocked),
         isDestructive: true,
       },

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { showAlert } from '@/platform/alerts';
 import { TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ModalScreen } from '@/shared/components/ModalScreen';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { BareModal } from '@/shared/modals/BareModal';
+import { confirm } from '@/shared/modals/confirm';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { ModalPage } from '@/shared/modals/ModalPage';
 import { ModalSheet } from '@/shared/modals/ModalSheet';
@@ -36,12 +36,7 @@ export function Messages() {
     'Loading toast': () => setTimeout(toast.hide, 2000, toast.showLoading()),
     Success: () => bar.success(text),
     Error: () => bar.error(text),
-    Alert: () =>
-      showAlert({
-        title: 'Alert',
-        message: text,
-        buttons: [{ text: 'Stay', style: 'cancel' }, { text: 'Ride' }],
-      }),
+    Confirmation: () => confirm({ title: 'Confirmation', message: text, cancel: 'Stay', confirm: 'Ride' }),
     'Action sheet': openSheet,
   };
   const words = <Body style={{ padding: 24 }}>{text}</Body>;

@@ -222,7 +222,7 @@ test('a post that the server does not delete comes back', async () => {
   await choose('Delete');
   await until(() => expect(alert).toHaveBeenCalled());
   await stageFault(ActionTypes.DELETE_POST, { status: 403 });
-  act(() => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
+  await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
   expect(screen.queryByText('Home')).toBeNull();
   await until(() => screen.getByText('Home'));
   expect(told().join('')).not.toBe('');

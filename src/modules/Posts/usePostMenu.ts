@@ -12,9 +12,9 @@ import { DomainObjects } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { type AlertButton, showAlert } from '@/platform/alerts';
 import { delay } from '@/platform/delay';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
 import { getPost } from '@/store/domain/posts';
@@ -30,8 +30,7 @@ import { actionCreators } from './postsSlice';
 import { removal } from './removal';
 import { useSharePost } from './useSharePost';
 
-/** An alert can only open when the action sheet has closed. */
-const SHEET_CLOSES_MS = 300;
+const MENU_CLOSES_MS = 300;
 
 interface PostMenuProps
   extends Pick<
@@ -103,35 +102,30 @@ export function usePostMenu({
 
   /** Only one post can be pinned at a time, so replacing one needs a confirmation. */
   async function startPinning(post: Post) {
-    const onPress = () => setPinned(post, [postId], 'pinSuccessMessage');
     const state = store.getState();
     const isOnePinned = getPinned(state, namespace).some((id) =>
       isViewable(state.myProfile._id, getPost(state, id)),
     );
-    if (isOnePinned) await ask(I18n.t('client.newsFeedTab.actionSheet.pinAlert'), { onPress });
-    else onPress();
+    if (isOnePinned && !(await confirmAfterMenu(I18n.t('client.newsFeedTab.actionSheet.pinAlert')))) return;
+    setPinned(post, [postId], 'pinSuccessMessage');
   }
 
-  const confirmDelete = (post: Post) =>
-    ask(I18n.t('client.newsFeedTab.actionSheet.deletePostAlert'), {
-      style: 'destructive',
-      onPress() {
-        Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId, userId: ownerId });
-        void chooseAndTell(
-          removal(postId, () => requestDelete(post, ownerId)),
-          true,
-        );
-      },
-    });
+  async function deletePost(post: Post) {
+    const texts = I18n.t('client.newsFeedTab.actionSheet.deletePostAlert');
+    if (!(await confirmAfterMenu({ ...texts, isDestructive: true }))) return;
+    Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId, userId: ownerId });
+    await chooseAndTell(
+      removal(postId, () => requestDelete(post, ownerId)),
+      true,
+    );
+  }
 
-  const confirmRemoval = (post: Post) =>
-    ask(I18n.t('client.newsFeedTab.actionSheet.adminRemoveAlert'), {
-      style: 'destructive',
-      onPress() {
-        Analytics.logEvent(Prefixes.ADMIN).post_delete().sendWithParameters({ postId, userId: ownerId });
-        store.dispatch(actionCreators.adminDeletePost(post));
-      },
-    });
+  async function removeAsAdmin(post: Post) {
+    const texts = I18n.t('client.newsFeedTab.actionSheet.adminRemoveAlert');
+    if (!(await confirmAfterMenu({ ...texts, isDestructive: true }))) return;
+    Analytics.logEvent(Prefixes.ADMIN).post_delete().sendWithParameters({ postId, userId: ownerId });
+    store.dispatch(actionCreators.adminDeletePost(post));
+  }
 
   return () => {
     const state = store.getState();
@@ -176,8 +170,8 @@ export function usePostMenu({
           I18n.t('client.newsFeedTab.actionSheet.favorites.success'),
           I18n.t('client.newsFeedTab.actionSheet.favorites.error'),
         ),
-      delete: () => confirmDelete(post),
-      adminRemove: () => confirmRemoval(post),
+      delete: () => deletePost(post),
+      adminRemove: () => removeAsAdmin(post),
     };
     void openActionSheet({
       options: actions.map((action) => ({
@@ -189,21 +183,8 @@ export function usePostMenu({
   };
 }
 
-interface Question {
-  readonly title: string;
-  readonly message: string;
-  readonly cancel: string;
-  readonly confirm: string;
-}
-
-async function ask(question: Question, confirm: Pick<AlertButton, 'style' | 'onPress'>): Promise<void> {
-  await delay(SHEET_CLOSES_MS);
-  showAlert({
-    title: question.title,
-    message: question.message,
-    buttons: [
-      { text: question.cancel, style: 'cancel' },
-      { text: question.confirm, ...confirm },
-    ],
-  });
-}
+/** Lets the menu close before the alert opens. */
+const confirmAfterMenu: typeof confirm = async (texts) => {
+  await delay(MENU_CLOSES_MS);
+  return confirm(texts);
+};

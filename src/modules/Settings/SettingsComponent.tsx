@@ -4,11 +4,11 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { showAlert } from '@/platform/alerts';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
+import { confirm } from '@/shared/modals/confirm';
 import { LogoutIcon } from '@/shared/profile/profileParts';
 import { useIsAdmin, useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -86,24 +86,22 @@ export function SettingsComponent() {
 }
 
 /** Returns a function that logs the rider out after a confirmation. */
-function useLogOut(): () => void {
+function useLogOut(): () => Promise<void> {
   const dispatch = useAppDispatch();
   const userId = useMyProfile()._id;
 
-  function logOut() {
-    Analytics.logEvent(Prefixes.LOGOUT).user_initiated().sendWithParameters({ userId, method: 'email' });
-    dispatch(actionCreators.logout());
-  }
-
-  return () =>
-    showAlert({
+  return async () => {
+    const isConfirmed = await confirm({
       title: I18n.t('client.moreTab.logOut'),
       message: I18n.t('client.moreTab.logOutMessage'),
-      buttons: [
-        { text: I18n.t('client.moreTab.logOutCancel'), style: 'cancel' },
-        { text: I18n.t('client.moreTab.logOut'), style: 'destructive', onPress: logOut },
-      ],
+      cancel: I18n.t('client.moreTab.logOutCancel'),
+      confirm: I18n.t('client.moreTab.logOut'),
+      isDestructive: true,
     });
+    if (!isConfirmed) return;
+    Analytics.logEvent(Prefixes.LOGOUT).user_initiated().sendWithParameters({ userId, method: 'email' });
+    dispatch(actionCreators.logout());
+  };
 }
 
 const BottomContent = styled(View)({ marginVertical: spacing(3), marginHorizontal: spacing(2) });

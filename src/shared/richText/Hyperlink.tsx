@@ -3,8 +3,8 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { showAlert } from '@/platform/alerts';
 import { openURL } from '@/platform/links';
+import { confirm } from '@/shared/modals/confirm';
 import { styled } from '@/shared/theme/styled';
 import { InlineLink } from './InlineLink';
 
@@ -20,24 +20,23 @@ export function Hyperlink({ children, linkStyle }: HyperlinkProps) {
   if (!HYPERLINKS_ENABLED) return children;
   // Phone keyboards capitalise the first letter, and phones can't open "Https".
   const url = children.charAt(0).toLowerCase() + children.slice(1);
+  async function press(): Promise<void> {
+    if (!HYPERLINKS_ALERT_ENABLED || (await confirmLeaving(url))) await follow(url);
+  }
   return (
-    <LinkText
-      style={linkStyle}
-      onPress={() => (HYPERLINKS_ALERT_ENABLED ? confirmLeaving(url) : void follow(url))}
-    >
+    <LinkText style={linkStyle} onPress={press}>
       {children}
     </LinkText>
   );
 }
 
-function confirmLeaving(url: string): void {
-  showAlert({
-    title: I18n.t('client.hyperlinks.alertTitle'),
-    message: `${I18n.t('client.hyperlinks.alertBody')} ${url}`,
-    buttons: [
-      { text: I18n.t('client.hyperlinks.alertCancel'), style: 'cancel' },
-      { text: I18n.t('client.hyperlinks.alertAffirm'), onPress: () => void follow(url) },
-    ],
+function confirmLeaving(url: string): Promise<boolean> {
+  const texts = I18n.t('client.hyperlinks');
+  return confirm({
+    title: texts.alertTitle,
+    message: `${texts.alertBody} ${url}`,
+    cancel: texts.alertCancel,
+    confirm: texts.alertAffirm,
   });
 }
 

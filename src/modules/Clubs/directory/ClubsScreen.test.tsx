@@ -16,7 +16,7 @@ import { ClubInfoScreen } from '../info/ClubInfoScreen';
 import { ClubsScreen } from './ClubsScreen';
 
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = (name: string) => void fireEvent.press(screen.getByRole('button', { name }));
 const see = (...names: string[]) => until(() => names.map((name) => screen.getByRole('button', { name })));
 
 let ada: Phone;

@@ -1,12 +1,12 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
-import { showAlert } from '@/platform/alerts';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { Icon } from '@/shared/icons/Icon';
+import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -25,31 +25,26 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const notificationBar = useNotificationBar();
   // Keeps the progress when the rider leaves this screen and comes back.
   const [wait, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
-  const text = (
-    key: 'btnLabel' | 'title' | 'message' | 'cancel' | 'confirm' | 'successMessage' | 'errorMessage',
-  ) => I18n.t(`client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}.${key}`);
+  const texts = I18n.t(
+    `client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}`,
+  );
 
   const [pause, isPausing] = useAsyncTask(() => wait(() => gracePeriod(store, PAUSE_MS)));
   // An optimistic update: offline, the command waits for a connection, and the club already shows the change.
   const [change] = useAsyncTask(async () => {
     await (club.archived ? unarchive : archive)(club, profileId);
-    notificationBar.success(text('successMessage'));
-  }, text('errorMessage'));
-  const toggle = () => pause().then(change);
+    notificationBar.success(texts.successMessage);
+  }, texts.errorMessage);
   const isWaiting = isPausing || isStillSending;
 
-  const ask = () =>
-    showAlert({
-      title: text('title'),
-      message: text('message'),
-      buttons: [
-        { text: text('cancel'), style: 'cancel' },
-        { text: text('confirm'), style: 'destructive', onPress: () => void toggle() },
-      ],
-    });
+  async function toggle(): Promise<void> {
+    if (!(await confirm({ ...texts, isDestructive: true }))) return;
+    await pause();
+    await change();
+  }
   return (
     <MenuRow
-      title={text('btnLabel')}
+      title={texts.btnLabel}
       icon={
         isWaiting ? (
           <ThemedActivityIndicator />
@@ -58,7 +53,7 @@ export function ArchiveToggle({ club }: { club: Club }) {
         )
       }
       disabled={isWaiting}
-      onPress={ask}
+      onPress={toggle}
     />
   );
 }

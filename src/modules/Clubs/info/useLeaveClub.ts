@@ -1,19 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
-import { showAlert } from '@/platform/alerts';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, leaveClub } from '../commands';
 
 /** Returns a function that asks for confirmation, leaves the club and closes its screens. */
-export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => void {
+export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => Promise<void> {
   const navigation = useNavigation();
   const rider = useMyProfile();
   const notificationBar = useNotificationBar();
-  const text = (key: 'title' | 'description' | 'cancelBtn' | 'leaveBtn') =>
-    I18n.t(`client.clubs.clubInfoScreen.leaveClubAction.${key}`);
 
   const [leave] = useAsyncTask(async () => {
     navigation.dispatch(StackActions.popToTop());
@@ -21,13 +19,15 @@ export function useLeaveClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
     notificationBar.success(I18n.t('client.clubs.clubInfoScreen.leaveClub'));
   }, I18n.t('client.errors.general'));
 
-  return () =>
-    showAlert({
-      title: text('title'),
-      message: text('description'),
-      buttons: [
-        { text: text('cancelBtn'), style: 'cancel' },
-        { text: text('leaveBtn'), style: 'destructive', onPress: () => void leave() },
-      ],
+  return async () => {
+    const texts = I18n.t('client.clubs.clubInfoScreen.leaveClubAction');
+    const isConfirmed = await confirm({
+      title: texts.title,
+      message: texts.description,
+      cancel: texts.cancelBtn,
+      confirm: texts.leaveBtn,
+      isDestructive: true,
     });
+    if (isConfirmed) await leave();
+  };
 }

@@ -5,8 +5,8 @@ import { I18n } from '@/localization';
 import { DomainObjects, EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { showAlert } from '@/platform/alerts';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { cancellationOf, ignoreIfDone } from '../optimisticUpdates';
@@ -68,25 +68,23 @@ export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
   });
 }
 
-function useCancelEvent(eventId: string): () => void {
+function useCancelEvent(eventId: string): () => Promise<void> {
   const update = useOptimisticUpdate();
   const notificationBar = useNotificationBar();
   const send = () =>
     ignoreIfDone(cancelEvent(eventId), eventId, ({ status }) => status === EventStatus.CANCELLED);
   const cancellation = { ...cancellationOf(eventId), send };
-  async function cancel(): Promise<void> {
+  return async () => {
+    const texts = I18n.t('client.events.cancelAlertConfig');
+    const isConfirmed = await confirm({
+      title: texts.titleText,
+      message: texts.titleMessage,
+      cancel: texts.cancelText,
+      confirm: texts.confirmText,
+      isDestructive: true,
+    });
+    if (!isConfirmed) return;
     if (await update(cancellation, true, I18n.t('client.errors.general')))
       notificationBar.success(I18n.t('client.events.alerts.eventCancelled'));
-  }
-  const text = (key: 'titleText' | 'titleMessage' | 'cancelText' | 'confirmText') =>
-    I18n.t(`client.events.cancelAlertConfig.${key}`);
-  return () =>
-    showAlert({
-      title: text('titleText'),
-      message: text('titleMessage'),
-      buttons: [
-        { text: text('cancelText'), style: 'cancel' },
-        { text: text('confirmText'), style: 'destructive', onPress: () => void cancel() },
-      ],
-    });
+  };
 }

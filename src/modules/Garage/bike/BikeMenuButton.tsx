@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
-import { showAlert } from '@/platform/alerts';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { confirm } from '@/shared/modals/confirm';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useDeleteProduct } from '../data/useDeleteProduct';
@@ -21,24 +21,20 @@ export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
   const { username } = useProfile(profileId).profile;
   const deleteProduct = useDeleteProduct();
 
-  function remove() {
+  async function remove(): Promise<void> {
+    const texts = I18n.t('client.profileV2.actions.deletePrompt');
+    const isConfirmed = await confirm({
+      title: texts.title,
+      message: texts.subTitle,
+      cancel: texts.cancel,
+      confirm: texts.delete,
+      isDestructive: true,
+    });
+    if (!isConfirmed) return;
     blockDoubleTap();
     deleteProduct({ profileId, productType: DomainObjects.Bike }, productId);
     navigation.goBack();
   }
-  const confirm = () =>
-    showAlert({
-      title: I18n.t('client.profileV2.actions.deletePrompt.title'),
-      message: I18n.t('client.profileV2.actions.deletePrompt.subTitle'),
-      buttons: [
-        { text: I18n.t('client.profileV2.actions.deletePrompt.cancel'), style: 'cancel' },
-        {
-          text: I18n.t('client.profileV2.actions.deletePrompt.delete'),
-          style: 'destructive',
-          onPress: remove,
-        },
-      ],
-    });
 
   const title = I18n.t('client.profileV2.actions.bikeOptions');
   const [open] = useDynamicActionSheet({
@@ -53,7 +49,7 @@ export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
         display: I18n.t('client.profileV2.actions.delete'),
         condition: isMine,
         isDestructive: true,
-        handler: confirm,
+        handler: remove,
       },
       {
         display: I18n.t('client.profileV2.actions.report'),

@@ -3,7 +3,6 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Comment } from '@/model/records';
-import { showAlert } from '@/platform/alerts';
 import {
   ACTION_BTN_WIDTH,
   ActionableButton,
@@ -14,6 +13,7 @@ import { Row } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
+import { confirm } from '@/shared/modals/confirm';
 import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
 import { offerRetry } from '@/shared/outbox/offerRetry';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
@@ -51,7 +51,9 @@ export function CommentItem({ item, highlight, readOnly, onDelete, onReport }: C
       label={I18n.t('client.commentsScreen.deleteConfirmation.swipeLabel')}
       of={name}
       isDestructive
-      onPress={() => confirmDeletion(() => onDelete(item))}
+      onPress={async () => {
+        if (await confirmDeletion()) onDelete(item);
+      }}
     />
   ) : (
     <ActionableButton
@@ -68,16 +70,14 @@ export function CommentItem({ item, highlight, readOnly, onDelete, onReport }: C
   );
 }
 
-function confirmDeletion(onConfirm: () => void): void {
-  const text = (key: 'title' | 'description' | 'cancel' | 'delete') =>
-    I18n.t(`client.commentsScreen.deleteConfirmation.${key}`);
-  showAlert({
-    title: text('title'),
-    message: text('description'),
-    buttons: [
-      { text: text('cancel'), style: 'cancel' },
-      { text: text('delete'), style: 'destructive', onPress: onConfirm },
-    ],
+function confirmDeletion(): Promise<boolean> {
+  const texts = I18n.t('client.commentsScreen.deleteConfirmation');
+  return confirm({
+    title: texts.title,
+    message: texts.description,
+    cancel: texts.cancel,
+    confirm: texts.delete,
+    isDestructive: true,
   });
 }
 

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { configService } from '@/core/config/configService';
 import { I18n } from '@/localization';
-import { showAlert } from '@/platform/alerts';
 import { DestructiveButton } from '@/shared/components/buttons';
 import { CenteredXY } from '@/shared/components/layout';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { confirm } from '@/shared/modals/confirm';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { spacing } from '@/shared/theme/sizes';
 import { Body, Title2 } from '@/shared/typography';
@@ -55,24 +55,11 @@ function Farewell() {
   // True until the deletion succeeds, which logs the rider out, or fails: then the rider can retry.
   const isDeleting = hasConfirmed && isLoading;
 
-  function deleteAccount() {
+  async function deleteAccount(): Promise<void> {
+    if (!(await confirm({ ...I18n.t(`${texts}.deleteAccountAlert`), isDestructive: true }))) return;
     setConfirmed(true);
     dispatch(actionCreators.deleteAccount(user));
   }
-
-  const ask = () =>
-    showAlert({
-      title: I18n.t(`${texts}.deleteAccountAlert.title`),
-      message: I18n.t(`${texts}.deleteAccountAlert.message`),
-      buttons: [
-        { text: I18n.t(`${texts}.deleteAccountAlert.cancel`), style: 'cancel' },
-        {
-          text: I18n.t(`${texts}.deleteAccountAlert.confirm`),
-          style: 'destructive',
-          onPress: deleteAccount,
-        },
-      ],
-    });
 
   return (
     <ThemedScrollView contentContainerStyle={styles.page}>
@@ -84,7 +71,7 @@ function Farewell() {
         size="lg"
         title={I18n.t(`${texts}.deleteAccountBtn`)}
         disabled={isDeleting}
-        onPress={ask}
+        onPress={deleteAccount}
       />
       {isDeleting && <LoadingOverlay />}
     </ThemedScrollView>

@@ -1,5 +1,5 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
@@ -87,7 +87,7 @@ test.each([
     await until(() => screen.getByRole('button', { name: 'Delete Account' }));
     const confirm = async () => {
       fireEvent.press(screen.getByRole('button', { name: 'Delete Account' }));
-      alert.mock.lastCall?.[0].buttons?.at(-1)?.onPress?.();
+      await act(async () => alert.mock.lastCall?.[0].buttons?.at(-1)?.onPress?.());
       await until(() => expect(store.getState().isLoading).toBe(true));
     };
     await stageFault('DELETE api/v1/accounts', { status: 500 });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { showAlert } from '@/platform/alerts';
 import { openSettings } from '@/platform/systemSettings';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import {
@@ -10,6 +9,7 @@ import {
   isExactLocationGranted,
   type LocationPermissionResult,
 } from '@/shared/location/permissions';
+import { confirm } from '@/shared/modals/confirm';
 import { openOrAlert } from './openOrAlert';
 
 /**
@@ -68,20 +68,19 @@ export function useLocationAccess(onDecline: () => void) {
      */
     async request(): Promise<boolean> {
       const { prominentDiscolsure, nativePermission = false } = await askOnce();
-      if (prominentDiscolsure && !nativePermission) tellOfSettings();
+      if (prominentDiscolsure && !nativePermission) void offerSettings();
       return nativePermission;
     },
   };
 }
 
-const texts = 'client.activities.tracking.adjustPermissions';
-
-const tellOfSettings = () =>
-  showAlert({
-    title: I18n.t(`${texts}.title`),
-    message: I18n.t(`${texts}.subTitle`),
-    buttons: [
-      { text: I18n.t(`${texts}.cancel`), style: 'cancel' },
-      { text: I18n.t(`${texts}.accept`), onPress: () => openOrAlert(openSettings) },
-    ],
+async function offerSettings(): Promise<void> {
+  const texts = I18n.t('client.activities.tracking.adjustPermissions');
+  const isAccepted = await confirm({
+    title: texts.title,
+    message: texts.subTitle,
+    cancel: texts.cancel,
+    confirm: texts.accept,
   });
+  if (isAccepted) openOrAlert(openSettings);
+}

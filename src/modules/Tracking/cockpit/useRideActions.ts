@@ -4,9 +4,9 @@ import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { showAlert } from '@/platform/alerts';
 import { timeZone } from '@/platform/timeZone';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { confirm } from '@/shared/modals/confirm';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -52,6 +52,15 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
     close();
   }
 
+  const discard = once(async () => {
+    count('cancel');
+    const words = draftKey(currentRider(), draftOf(recorder.getRide()));
+    await recorder.clear();
+    dispatch(drafts.dropDraft(words));
+    // The countdown may still be running.
+    setStep(undefined);
+  });
+
   return {
     step,
     isFinishing,
@@ -81,29 +90,12 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
       setFinishing(true);
       return finish().finally(() => setFinishing(false));
     }),
-    cancel: () =>
-      showAlert({
-        title: I18n.t(`${cancelTexts}.title`),
-        buttons: [
-          { text: I18n.t(`${cancelTexts}.dismiss`), style: 'cancel' },
-          {
-            text: I18n.t(`${cancelTexts}.confirm`),
-            style: 'destructive',
-            onPress: once(async () => {
-              count('cancel');
-              const words = draftKey(currentRider(), draftOf(recorder.getRide()));
-              await recorder.clear();
-              dispatch(drafts.dropDraft(words));
-              // The countdown may still be running.
-              setStep(undefined);
-            }),
-          },
-        ],
-      }),
+    async cancel() {
+      const { dismiss, ...texts } = I18n.t('client.activities.tracking.cancelRidePrompt');
+      if (await confirm({ ...texts, cancel: dismiss, isDestructive: true })) discard();
+    },
   };
 }
-
-const cancelTexts = 'client.activities.tracking.cancelRidePrompt';
 
 const count = (
   action: 'tracking_start' | 'tracking_pause' | 'cancel',

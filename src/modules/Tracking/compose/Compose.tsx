@@ -81,6 +81,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     });
   });
   const confirmDiscard = () =>
+    // Unlike in `confirm`, the button that cancels comes last.
     showAlert({
       title: I18n.t('client.activities.tracking.deleteRidePrompt.title'),
       message: '',

@@ -98,7 +98,7 @@ test('that a ride is deleted is no longer said once the server refuses', async (
   const store = await open(ada);
   await stageFault(ActionTypes.DELETE_ACTIVITY, { status: 403 });
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
-  act(() => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
+  await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
   const said = () => currentToasts().flatMap(({ text, isLeaving }) => (isLeaving ? [] : [text]));
   expect(said()).toEqual(['Ride deleted']);
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
