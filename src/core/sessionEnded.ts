@@ -6,7 +6,7 @@ export class SessionEnded extends Error {
   override name = 'SessionEnded';
 }
 
-/** Rejects a command that was taken out of the outbox, because the rider replaced it with a newer one or deleted it. */
+/** Rejects a command that is not sent any more, because the rider replaced it with a newer one or deleted it. */
 export class Superseded extends SessionEnded {
   override name = 'Superseded';
 }

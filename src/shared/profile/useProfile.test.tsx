@@ -10,7 +10,7 @@ import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
 import { stageConnection } from '../../../test/stageConnection';
-import { until } from '../../../test/until';
+import { pause, until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
 import { useProfile } from './useProfile';
 
@@ -82,4 +82,16 @@ test('a change that the server refuses is told, and taken back', async () => {
     expect(result.current({ bio: 'Bends' })).rejects.toMatchObject({ response: { status: 500 } }),
   );
   expect(store.getState().myProfile.bio).toBe('');
+});
+
+test('when the last of several quick changes is refused, the one that the server has is shown', async () => {
+  await stageFault('PROFILE_VIEW_UPDATE', { delayMs: 100 });
+  await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
+  const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
+  const saved = [result.current({ bio: 'Bends' })];
+  await pause();
+  saved.push(result.current({ bio: 'Bridges' }));
+  await act(() => expect(result.current({ bio: 'Boulders' })).rejects.toThrow());
+  await Promise.all(saved);
+  expect(store.getState().myProfile.bio).toBe('Bends');
 });

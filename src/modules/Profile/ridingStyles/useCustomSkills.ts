@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { createAction } from '@/api/actions';
 import { isRejected } from '@/api/command';
-import { sendInOrder } from '@/api/sendInOrder';
+import { sendEachInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
@@ -17,7 +17,7 @@ export function useCustomSkills() {
   const unsent = useRef(new Set<Skill>());
 
   const tell = (type: ActionTypes, skill: Skill) =>
-    sendInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
+    sendEachInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
 
   async function send(skill: Skill): Promise<void> {
     try {
