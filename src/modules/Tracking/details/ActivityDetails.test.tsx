@@ -15,7 +15,7 @@ import type { Phone } from '../../../../server/testServices';
 import { speakFor } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import { ActivityDetails } from './ActivityDetails';
 
 let ada: Phone;
@@ -58,7 +58,7 @@ test.each([
   expect(show.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(entries);
 });
 
-test('the chosen photo comes first at once, and no longer once the server refuses', async () => {
+test('the photo that was chosen last comes first at once, and no longer once the server refuses', async () => {
   const photo = (key: string, sort: number) => ({
     key: `${PostType.Activity}/${key}`,
     sort,
@@ -74,13 +74,16 @@ test('the chosen photo comes first at once, and no longer once the server refuse
   const featured = () =>
     (store.getState().domain.posts[ridePost().id] as Post).mediaGallery?.media.map((item) => item.featured);
 
-  const choose = () => act(async () => void draw.mock.lastCall?.[0].setFeatured?.(photo('near', 1)));
+  const choose = (key = 'near') => act(async () => void draw.mock.lastCall?.[0].setFeatured?.(photo(key, 1)));
   await stageFault(ActionTypes.UPDATE_ACTIVITY, { times: 1, status: 500 });
   await choose();
   expect(featured()).toEqual([false, true]);
   await until(() => expect(featured()).not.toEqual([false, true]));
 
-  await choose();
+  await stageFault(ActionTypes.UPDATE_ACTIVITY, { delayMs: 100 });
+  await choose('far');
+  await choose('near');
+  await pause(200);
   await until(() =>
     expect(ridePost().mediaGallery?.media.map((item) => item.featured)).toEqual([false, true]),
   );

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ScrollView } from 'react-native';
 import { publishToFeed, updateActivity } from '@/api/activities';
+import { sendInOrder } from '@/api/sendInOrder';
 import { I18n } from '@/localization';
 import { PostType } from '@/model/entities';
 import type { MediaGallery as Gallery, GalleryItem } from '@/model/records';
@@ -182,5 +183,7 @@ const galleryOf = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
   show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),
   send: (mediaGallery) =>
-    updateActivity({ id: data.activityId, userContent: { ...data.userContent }, mediaGallery }),
+    sendInOrder(`gallery:${id}`, () =>
+      updateActivity({ id: data.activityId, userContent: { ...data.userContent }, mediaGallery }),
+    ),
 });
