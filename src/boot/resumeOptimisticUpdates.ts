@@ -5,12 +5,11 @@ import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
-import { removal } from '@/modules/Posts/removal';
 import { likeOf } from '@/modules/Posts/useToggleLike';
 import { sendClubCommand } from '@/shared/clubs/clubCommands';
 import { follow } from '@/shared/profile/useFollow';
-import { updateOptimistically } from '@/store/optimisticUpdate';
-import type { OptimisticField } from '@/store/optimisticValue';
+import { deletionOf } from '@/store/domain/deletionOf';
+import { type OptimisticField, updateOptimistically } from '@/store/optimisticUpdate';
 import { resumeSettings } from '@/store/settings/saveSettings';
 import type { RootState } from '@/store/state';
 
@@ -33,7 +32,7 @@ const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
 const ofFollow = (follows: boolean) => (pending: PendingCommand) =>
   resume(pending, follow(pending.data.subscribee, currentRider()), follows, !follows);
 const ofRemoval = (pending: PendingCommand) =>
-  resume(pending, removal(pending.data.id, pending.send), true, false);
+  resume(pending, deletionOf('posts', pending.data.id), true, false);
 
 /** `before` is the value to go back to if the server refuses. */
 function resume<Value>(

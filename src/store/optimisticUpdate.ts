@@ -7,6 +7,8 @@ import { actionCreators as notificationBar } from './notificationBar/notificatio
 import { type OptimisticField, trackValue } from './optimisticValue';
 import type { RootState } from './state';
 
+export type { OptimisticField };
+
 export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
   /**
    * Sends the value to the server. Changes have to arrive in order: the outbox sees to that for its commands, all

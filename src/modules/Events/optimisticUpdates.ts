@@ -3,7 +3,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { EventStatus, type ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { actionCreators, getEvent } from '@/store/domain/events';
-import type { OptimisticField } from '@/store/optimisticValue';
+import type { OptimisticField } from '@/store/optimisticUpdate';
 import { actionCreators as events } from './eventsSlice';
 
 /** The rider's answer to an event. */

@@ -9,9 +9,9 @@ import { PostType } from '@/model/entities';
 import { MediaAutoplayBehaviour } from '@/modules/Posts/media/mediaOfPost';
 import { PostItem } from '@/modules/Posts/PostItem';
 import type { PostItemProps } from '@/modules/Posts/postItemProps';
-import { removal } from '@/modules/Posts/removal';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -62,7 +62,10 @@ function useHidePost(feed: string) {
     const post = getPost(getState(), postId);
     notificationBar.success('Post hidden');
     void update(
-      removal(postId, () => createAction(ActionTypes.HIDE_POST, { ...post, id: postId })),
+      {
+        ...deletionOf('posts', postId),
+        send: () => createAction(ActionTypes.HIDE_POST, { ...post, id: postId }),
+      },
       true,
       I18n.t('client.errors.general'),
     );

@@ -4,12 +4,12 @@ import { requestAdminDelete } from '@/api/posts';
 import { lazyLoad } from '@/platform/lazyLoad';
 import { whenConnected } from '@/platform/whenConnected';
 import { AuthActionTypeKeys, hasSession } from '@/store/auth/authSlice';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { type actionCreators, postsActionTypeKeys } from './postsSlice';
-import { removal } from './removal';
 import { getDraftedMedia, unsentMediaDraftKey } from './save/unsentMediaDraft';
 
 export function* watchPostsSagas(): SagaIterator {
@@ -49,7 +49,7 @@ export function* requestAdminDeletePost({
     yield call(
       updateOptimistically<boolean>,
       yield getContext('store'),
-      removal(post.id, () => requestAdminDelete(post)),
+      { ...deletionOf('posts', post.id), send: () => requestAdminDelete(post) },
       true,
     );
   } catch (error) {

@@ -2,7 +2,7 @@ import { fetchPost } from '@/api/posts';
 import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { removeIfGone } from './removal';
+import { removeIfGone } from './removeIfGone';
 
 interface FetchedPost extends FetchState {
   /** The store's copy, also before the response arrives. */

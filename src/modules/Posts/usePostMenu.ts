@@ -17,17 +17,17 @@ import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
 import { getIsFollowing } from '@/store/myProfile/selectors';
-import { updateOptimistically, useOptimisticUpdate } from '@/store/optimisticUpdate';
-import { saveSettings } from '@/store/settings/saveSettings';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { useSaveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './fetchers';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
 import { getPinned, isPinUnderWay, pinning } from './pinning';
 import type { PostItemProps } from './postItemProps';
 import { actionCreators } from './postsSlice';
-import { removal } from './removal';
 import { useSharePost } from './useSharePost';
 
 const MENU_CLOSES_MS = 300;
@@ -61,44 +61,35 @@ export function usePostMenu({
   const store = useAppStore();
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
-  const chooseAndTell = useOptimisticUpdate();
+  const update = useOptimisticUpdate();
+  const saveSettings = useSaveSettings();
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
-  /**
-   * Reports success at once: the command waits in the outbox for a connection, and only a refusal undoes the change.
-   */
-  async function carryOut(
-    work: Promise<unknown>,
-    done: string,
-    sorry = I18n.t('client.errors.general'),
-  ): Promise<void> {
-    notificationBar.success(done);
-    try {
-      await work;
-    } catch (error) {
-      if (error instanceof SessionEnded) return;
-      logger.error(error);
-      notificationBar.error(error, sorry);
-    }
-  }
+  // These three report success at once: their commands wait for a connection, and only a refusal is an error.
 
   function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
     const channel = channels.post(postId);
-    const change = saveSettings(store, { channels: { [channel]: setting } });
-    void carryOut(change, I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
+    notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
+    void saveSettings({ channels: { [channel]: setting } });
   }
 
-  const setPinned = (
-    post: Post,
-    keys: readonly string[],
-    done: 'pinSuccessMessage' | 'unpinSuccessMessage',
-  ) =>
-    void carryOut(
-      updateOptimistically(store, pinning(namespace, post), keys),
-      I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`),
-    );
+  function setPinned(post: Post, keys: readonly string[], done: 'pinSuccessMessage' | 'unpinSuccessMessage') {
+    notificationBar.success(I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`));
+    void update(pinning(namespace, post), keys, I18n.t('client.errors.general'));
+  }
+
+  async function saveFavorite() {
+    notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.favorites.success'));
+    try {
+      await createAction(ActionTypes.SAVE_FAVORITE, { postId });
+    } catch (error) {
+      if (error instanceof SessionEnded) return;
+      logger.error(error);
+      notificationBar.error(error, I18n.t('client.newsFeedTab.actionSheet.favorites.error'));
+    }
+  }
 
   /** Only one post can be pinned at a time, so replacing one needs a confirmation. */
   async function startPinning(post: Post) {
@@ -114,10 +105,7 @@ export function usePostMenu({
     const texts = I18n.t('client.newsFeedTab.actionSheet.deletePostAlert');
     if (!(await confirmAfterMenu({ ...texts, isDestructive: true }))) return;
     Analytics.logEvent(Prefixes.POST).delete().sendWithParameters({ postId, userId: ownerId });
-    await chooseAndTell(
-      removal(postId, () => requestDelete(post, ownerId)),
-      true,
-    );
+    await update({ ...deletionOf('posts', postId), send: () => requestDelete(post, ownerId) }, true);
   }
 
   async function removeAsAdmin(post: Post) {
@@ -164,12 +152,7 @@ export function usePostMenu({
       edit: () => onEditPost?.(postId, post),
       unmute: () => setMuted(false),
       mute: () => setMuted(true),
-      saveFavorite: () =>
-        carryOut(
-          createAction(ActionTypes.SAVE_FAVORITE, { postId }),
-          I18n.t('client.newsFeedTab.actionSheet.favorites.success'),
-          I18n.t('client.newsFeedTab.actionSheet.favorites.error'),
-        ),
+      saveFavorite,
       delete: () => deletePost(post),
       adminRemove: () => removeAsAdmin(post),
     };

@@ -5,11 +5,10 @@ import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
-import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
-import type { OptimisticField } from '@/store/optimisticValue';
+import { type OptimisticField, type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
-import { removeIfGone } from './removal';
+import { removeIfGone } from './removeIfGone';
 
 /** A like that is taken back within this time is not sent, and the author is not notified. */
 const DEBOUNCE_MS = 2_000;

@@ -3,7 +3,7 @@ import { forCurrentRider } from '@/api/sessionConnection';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
 import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { actionCreators } from '@/store/myProfile/profileSlice';
-import type { OptimisticField } from '@/store/optimisticValue';
+import type { OptimisticField } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 
 interface Keyed {

@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
@@ -35,8 +36,7 @@ function deletion(
   /** Where the product stands in the profile. It comes back there, and not at the end of the row, out of sight. */
   const index = summaries.findIndex(({ clientId }) => clientId === productId);
   return {
-    subject: `delete:${productId}`,
-    read: ({ domain }) => domain[namespace]?.[productId]?.isDeleted ?? false,
+    ...deletionOf(namespace, productId),
     // An older response may have brought the product back into the profile's summary.
     isShown: ({ myProfile: { previews } }, isDeleted) => !isDeleted || !describes(previews[key], productId),
     show(isDeleted) {

@@ -13,9 +13,10 @@ import { ListContainer } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { domainActionCreators } from '@/store/domain';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { generateList } from '@/store/domain/lists';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { CommentItem } from './CommentItem';
 import type { CommentsPage } from './fetchComments';
 import { type ShownComment, useSentComments } from './useSentComments';
@@ -54,12 +55,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   async function remove({ state, ...comment }: ShownComment) {
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     if (state) outbox.remove(comment.id);
-    const deletion: OptimisticUpdate<boolean> = {
-      subject: `delete:${comment.id}`,
-      read: ({ domain }) => Boolean(domain.comments?.[comment.id]?.isDeleted),
-      show: (isDeleted) => domainActionCreators.updateComment(comment.id, { isDeleted }, namespace),
-      send: () => deleteComment(myId, comment),
-    };
+    const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
     const sorry = I18n.t('client.commentsScreen.deleteCommentError');
     // The server doesn't know a comment that it has refused, so that one is only removed here.
     if (state === 'refused' || (await update(deletion, true, sorry))) onDelete?.();

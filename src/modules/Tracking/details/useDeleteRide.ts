@@ -1,9 +1,9 @@
 import { removeActivity } from '@/api/activities';
 import { I18n } from '@/localization';
-import { removal } from '@/modules/Posts/removal';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { confirm } from '@/shared/modals/confirm';
 import { useToast } from '@/shared/toasts/useToast';
+import { deletionOf } from '@/store/domain/deletionOf';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RidePost } from './savedRide';
 
@@ -19,7 +19,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => Promi
     const success = toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
     // The command waits for a connection, and only a refusal restores the ride.
     const isDeleted = await update(
-      removal(id, () => removeActivity({ id, activityId })),
+      { ...deletionOf('posts', id), send: () => removeActivity({ id, activityId }) },
       true,
       I18n.t('client.errors.general'),
     );
