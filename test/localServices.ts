@@ -1,7 +1,7 @@
 import type { ReceivedCommand } from '../server/local/controls';
 import type { Fault } from '../server/local/faults';
 import type { TestServices } from '../server/testServices';
-import { retryFor } from '../src/api/retryCommand';
+import { retryLimit } from '../src/api/retries';
 import type { ActionTypes } from '../src/model/commands';
 
 /** The local services of a test file that begins with the comment "@localServices". */
@@ -18,7 +18,7 @@ export async function stageFault(request: string, fault: Partial<Fault>): Promis
  * retrying.
  */
 export async function loseAnswers(type: ActionTypes): Promise<void> {
-  jest.replaceProperty(retryFor, 'ms', 0);
+  jest.replaceProperty(retryLimit, 'ms', 0);
   await stageFault(type, { drop: 'answer', times: 2 });
 }
 

@@ -1,10 +1,10 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
-import { type ActionResult, type ApiAction, type Command, isUnanswered } from './command';
+import { type ActionResult, type ApiAction, type Command, isUnanswered, postCommand } from './command';
 import { outbox } from './outbox';
 import { type DataFor, isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
-import { retryCommand } from './retryCommand';
+import { retryBriefly } from './retries';
 import { currentRider } from './sessionConnection';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
@@ -36,7 +36,7 @@ export async function pushApiAction<
 async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> {
   const { id, action } = command;
   try {
-    const answer = await retryCommand<Answer>(command);
+    const answer = await retryBriefly(() => postCommand<Answer>(command));
     forgetUnanswered(action);
     return answer;
   } catch (error) {

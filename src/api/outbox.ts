@@ -143,6 +143,7 @@ function sendQueue(name: string): Promise<void> {
   return queue.sending;
 }
 
+/** Not `withRetries`: the rider may replace or delete a command while it waits, so each try looks for the first anew. */
 async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
   let last: Taken | undefined;

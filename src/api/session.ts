@@ -18,7 +18,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
 import { isUnanswered } from './command';
 import { type HttpResponse, http, RequestFailure } from './http';
-import { retryUnanswered } from './retryCommand';
+import { retryBriefly } from './retries';
 import { v1ApiUrl, v2ApiUrl } from './urls';
 
 export interface Credentials {
@@ -162,7 +162,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   let mayBeGone = false;
-  return retryUnanswered(async () => {
+  return retryBriefly(async () => {
     onSend();
     try {
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });

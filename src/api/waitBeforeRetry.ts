@@ -5,10 +5,10 @@ const FIRST_MS = 500;
 const LONGEST_MS = 60_000;
 
 /**
- * Waits before a request without an answer is retried: twice as long after each try, and until there is a connection.
- * The wait ends at once when the server can be reached again. `onBegin` gets a function that ends it early.
+ * Waits before a request without a response is retried: twice as long after each retry, and until there is a connection.
+ * The wait ends at once when the server can be reached again. `onStart` gets a function that ends it early.
  */
-export function waitBeforeRetry(tries: number, onBegin?: (end: () => void) => void): Promise<void> {
+export function waitBeforeRetry(retries: number, onStart?: (retryNow: () => void) => void): Promise<void> {
   return new Promise((done) => {
     let isConnected = true;
     let isRested = false;
@@ -23,7 +23,7 @@ export function waitBeforeRetry(tries: number, onBegin?: (end: () => void) => vo
         isRested = true;
         if (isConnected) end();
       },
-      Math.min(FIRST_MS * 2 ** tries, LONGEST_MS),
+      Math.min(FIRST_MS * 2 ** retries, LONGEST_MS),
     );
     stops = [
       networkState.subscribe((isThere) => {
@@ -32,6 +32,6 @@ export function waitBeforeRetry(tries: number, onBegin?: (end: () => void) => vo
       }),
       reachability.onReturn(end),
     ];
-    onBegin?.(end);
+    onStart?.(end);
   });
 }

@@ -2,6 +2,7 @@ import { delay } from './delay';
 import { NO_CONNECTION, PlatformFailure } from './failure';
 import { networkState } from './networkState';
 import { whenConnected } from './whenConnected';
+import { withRetries } from './withRetries';
 
 /** Pauses before each retry, in milliseconds. */
 const RETRY_PAUSES = [500, 2_000, 5_000] as const;
@@ -21,19 +22,14 @@ export function lazyLoad<Part>(load: () => Promise<Part>): () => Promise<Part> {
   };
 }
 
-async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part> {
-  for (let tries = 0; ; tries += 1) {
-    try {
-      return await load();
-    } catch (error) {
-      const pause = RETRY_PAUSES[tries];
-      // Not the original error: the browser's message is for developers.
-      if (pause === undefined || !(await networkState.fetch()))
-        throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
-      await delay(pause);
-    }
-  }
-}
+const loadWithRetries = <Part>(load: () => Promise<Part>): Promise<Part> =>
+  withRetries(load, async (error, retries) => {
+    const pause = RETRY_PAUSES[retries];
+    // Not the original error: the browser's message is for developers.
+    if (pause === undefined || !(await networkState.fetch()))
+      throw new PlatformFailure(NO_CONNECTION, (error as Error).message);
+    await delay(pause);
+  });
 
 /**
  * Subscribes once the module is loaded, and waits for a connection if it can't be loaded. Returns the
@@ -43,23 +39,22 @@ export function subscribeWhenLoaded<Part>(
   load: () => Promise<Part>,
   subscribe: (part: Part) => () => void,
 ): () => void {
-  let end = () => {};
+  let unsubscribe = () => {};
   let isOver = false;
-  async function begin(): Promise<void> {
-    const part = await load().catch(() => undefined);
-    if (isOver) return;
-    if (part !== undefined) {
-      end = subscribe(part);
-      return;
-    }
+  const loading = withRetries(load, async (error) => {
+    if (isOver) throw error;
     await whenConnected();
     // The device may be connected and still not reach the server: don't retry in a tight loop.
     await delay(RETRY_PAUSES[0]);
-    await begin();
-  }
-  void begin();
+  });
+  loading.then(
+    (part) => {
+      if (!isOver) unsubscribe = subscribe(part);
+    },
+    () => {}, // Nobody waits for the module any more.
+  );
   return () => {
     isOver = true;
-    end();
+    unsubscribe();
   };
 }

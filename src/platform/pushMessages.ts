@@ -61,6 +61,7 @@ function deleteOutdatedToken(): Promise<void> {
   return deletion;
 }
 
+/** Not `withRetries`: another `deleteToken` may be called before this one is done. */
 async function tryToDelete(): Promise<void> {
   while (isOutdated || (await keyValueStore.get(OUTDATED))) {
     const { deleteToken, messaging } = load();

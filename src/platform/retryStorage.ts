@@ -1,5 +1,6 @@
 import { appState } from './appState';
 import { delay } from './delay';
+import { withRetries } from './withRetries';
 
 /** The pause before the first retry, in milliseconds. It doubles each time, up to the longest. */
 const FIRST_PAUSE = 50;
@@ -10,13 +11,9 @@ const LONGEST_PAUSE = 800;
  * restart, an iPhone may launch the application in the background before the rider has unlocked it. Until then it lets
  * nothing be read, so in the background this retries for as long as it takes.
  */
-export async function retryStorage<Result>(work: () => Promise<Result>): Promise<Result> {
-  for (let pause = FIRST_PAUSE; ; pause *= 2) {
-    try {
-      return await work();
-    } catch (error) {
-      if (pause > LONGEST_PAUSE && appState.current() !== 'background') throw error;
-      await delay(Math.min(pause, LONGEST_PAUSE));
-    }
-  }
-}
+export const retryStorage = <Result>(work: () => Promise<Result>): Promise<Result> =>
+  withRetries(work, async (error, retries) => {
+    const pause = FIRST_PAUSE * 2 ** retries;
+    if (pause > LONGEST_PAUSE && appState.current() !== 'background') throw error;
+    await delay(Math.min(pause, LONGEST_PAUSE));
+  });

@@ -22,3 +22,12 @@ test.each([
   expect(operation.mock.calls).toEqual(Array(calls).fill(['ada']));
   expect(Date.now() - begin).toBe(pauses);
 });
+
+test('a cancelled worker makes no further attempt', async () => {
+  const operation = jest.fn(async () => Promise.reject(failure()));
+  const worker = runSaga({}, () => retrySaga(operation));
+  await jest.advanceTimersByTimeAsync(1_000);
+  worker.cancel();
+  await jest.runAllTimersAsync();
+  expect(operation).toHaveBeenCalledTimes(1);
+});

@@ -7,7 +7,8 @@ const PAUSE_MS = 2_000;
 
 /**
  * Tries an operation up to five times, with pauses in between. Status 410 (gone) is final and not retried. Called
- * with `yield*`, it returns the operation's result.
+ * with `yield*`, it returns the operation's result. The loop is a saga's own, so that a worker that is cancelled makes no
+ * further attempt: `withRetries` would go on, and overwrite what a newer request has saved.
  */
 export function* retrySaga<Arguments extends unknown[], Result>(
   operation: (...args: Arguments) => Promise<Result>,

@@ -1,5 +1,5 @@
 import { isUnanswered } from '@/api/command';
-import { retryUnanswered } from '@/api/retryCommand';
+import { retryBriefly } from '@/api/retries';
 import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -8,7 +8,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
   try {
     if (!url) throw new Error('Could not upload image, no upload url sent');
-    const { status } = await retryUnanswered(() => sendToS3(url, path));
+    const { status } = await retryBriefly(() => sendToS3(url, path));
     if (status < 400) return;
     logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
     throw new Error(`S3 upload returned ${status}`);

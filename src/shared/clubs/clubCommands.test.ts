@@ -1,5 +1,5 @@
 /** @localServices */
-import { retryFor } from '@/api/retryCommand';
+import { retryLimit } from '@/api/retries';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { UserClubRole } from '@/model/records';
@@ -75,7 +75,7 @@ test('what was undone is done anew, also when nobody heard the first answer', as
   const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
   const change = (type: ActionTypes) => sendClubCommand({ type, data });
   await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'answer', times: 100 });
-  jest.replaceProperty(retryFor, 'ms', 0);
+  jest.replaceProperty(retryLimit, 'ms', 0);
   await change(ActionTypes.PROMOTE_CLUB_MEMBER);
   // The command gives up after its second try.
   const isSent = ({ data: sent }: { data: unknown }) => (sent as { clubId: string }).clubId === clubId;

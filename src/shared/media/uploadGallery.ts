@@ -1,11 +1,10 @@
-import { retryUntilAnswered } from '@/api/retryUntilAnswered';
+import { retry, retryUntilResponse } from '@/api/retries';
 import { getUploadUrlV2 } from '@/api/uploads';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
-import { retry } from '@/shared/utilities/retry';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { rememberUploadedFile } from './uploadedFiles';
 import { uploadWithRetry } from './uploadWithRetry';
@@ -51,7 +50,7 @@ export async function handleGalleryUpload(
 ): Promise<MediaGallery> {
   try {
     const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
-    await retryUntilAnswered(async () => onPrepared?.(prepared));
+    await retryUntilResponse(async () => onPrepared?.(prepared));
     const failed = await sendFiles(signedUrls, owner.id, onProgress);
     return withOutcome(prepared.mediaGallery, new Set(signedUrls.map(({ upload }) => upload.key)), failed);
   } catch (error) {
@@ -67,7 +66,7 @@ export async function prepGalleryUpload(
 ): Promise<PreparedGallery & { readonly signedUrls: readonly SignedUrl[] }> {
   if (!id) throw new Error('Entity id must be provided in order to upload media');
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
-  const { signedUrls } = (await retryUntilAnswered(() => retry(getUploadUrlV2, [media, type, id]))).data;
+  const { signedUrls } = (await retryUntilResponse(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   // A retried file replaces its failed item.
   const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));

@@ -1,5 +1,6 @@
 import { waitBeforeRetry } from '@/api/waitBeforeRetry';
 import { logger } from '@/core/logger';
+import { withRetries } from '@/platform/withRetries';
 
 /**
  * For requests in effects: passes on the result unless the returned function was called before. Return that function
@@ -28,20 +29,26 @@ export function cancellableRequest<Answer>(
 
 /**
  * The same with retries, for data that the application can't do without. Retries with a growing delay, and at once when
- * the connection is back. `fail` gets each error, and a function that retries immediately.
+ * the connection is back. `onFailure` gets each error, and a function that retries immediately.
  */
-export function cancellableRequestWithRetry<Answer>(
-  ask: () => Promise<Answer>,
-  take: (answer: Answer) => void,
-  fail?: (error: unknown, askNow: () => void) => void,
+export function cancellableRequestWithRetry<Result>(
+  request: () => Promise<Result>,
+  onResult: (result: Result) => void,
+  onFailure?: (error: unknown, retryNow: () => void) => void,
 ): () => void {
-  let stop = () => {};
-  const start = (tries: number) => {
-    stop = cancellableRequest(ask(), take, (error) => {
-      const rest = waitBeforeRetry(tries, (end) => fail?.(error, end));
-      stop = cancellableRequest(rest, () => start(tries + 1));
-    });
+  let isWanted = true;
+  const result = withRetries(request, async (error, retries) => {
+    logger.error(error);
+    if (isWanted) await waitBeforeRetry(retries, (retryNow) => onFailure?.(error, retryNow));
+    if (!isWanted) throw error;
+  });
+  result.then(
+    (value) => {
+      if (isWanted) onResult(value);
+    },
+    () => {}, // Cancelled, and logged already.
+  );
+  return () => {
+    isWanted = false;
   };
-  start(0);
-  return () => stop();
 }

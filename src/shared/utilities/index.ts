@@ -1,4 +1,5 @@
 /** A list of the small functions that screens share. Import each from its own file: this one loads them all. */
+export { retry } from '@/api/retries';
 export { Validator, ValidatorBuilder } from '@/shared/forms/validators';
 export { formatDeviceUri, removeFilePrefix, removeProtocol } from '@/shared/media/paths';
 export { scaleImageHeight } from '@/shared/media/sizes';
@@ -12,5 +13,4 @@ export { isClubPost, isNonEmptyArray, isVideo } from './content';
 export { getCrossPlatformEmailLink, getCrossPlatformSMSLink, getLinkToNativeAppStore } from './links';
 export { capitalize, getPostTypeName, quantify, truncate, truncateHeader } from './names';
 export { DAY, round, safeRotationNumber } from './numbers';
-export { retry } from './retry';
 export { useWindowBreadth } from './window';

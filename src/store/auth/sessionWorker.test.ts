@@ -2,7 +2,7 @@
 import { createAction } from '@/api/actions';
 import { http, RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
-import { retryFor } from '@/api/retryCommand';
+import { retryLimit } from '@/api/retries';
 import * as sessions from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
 import { logger } from '@/core/logger';
@@ -274,7 +274,7 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   await localServices.signUp('finn');
   const { user, refreshToken } = await signIn('finn');
   store.dispatch(notificationBar.clearSuccess());
-  jest.replaceProperty(retryFor, 'ms', 0);
+  jest.replaceProperty(retryLimit, 'ms', 0);
   const ask = http.delete;
   jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
     await ask(...request).catch(() => {});

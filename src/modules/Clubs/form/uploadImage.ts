@@ -1,4 +1,4 @@
-import { retryUnanswered } from '@/api/retryCommand';
+import { retry, retryBriefly } from '@/api/retries';
 import { getUploadUrl } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { UploadTypes } from '@/model/entities';
@@ -6,7 +6,6 @@ import type { Club, ClubForm, ClubUser, LocalMedia } from '@/model/records';
 import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
-import { retry } from '@/shared/utilities/retry';
 import { updateClub } from '../commands';
 
 /** Uploads a picture and makes it the club's banner. */
@@ -15,7 +14,7 @@ export async function uploadImage(
   picture: LocalMedia,
   clubId: string,
 ): Promise<void> {
-  const { data } = await retryUnanswered(() =>
+  const { data } = await retryBriefly(() =>
     getUploadUrl({
       resourcePath: `clubs/directory/${clubId}`,
       storedPath: `clubs/${clubId}`,

@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { isAlreadyGone, isUnanswered } from '@/api/command';
 import { RequestFailure } from '@/api/http';
+import { retry } from '@/api/retries';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -60,7 +61,7 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
   const wasSent = getState().posts.sentCompositions.includes(id);
   dispatch(posts.compositionSent(id));
   try {
-    await withRetries(() => pushPostAction(newPostBody(input), ActionTypes.SAVE_POST, id));
+    await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
   } catch (error) {
     if (error instanceof RequestFailure && !isUnanswered(error)) dispatch(posts.compositionRefused(id));
     throw error;
@@ -73,20 +74,6 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
     if (!isAlreadyGone(error)) throw error;
     // The rider has deleted the saved post meanwhile, so this one gets a new id.
     return create(shortId(), input, { getState, dispatch });
-  }
-}
-
-const ATTEMPTS = 4;
-
-/** Retries at once when the server fails, but not when it doesn't answer: that has taken long enough. */
-async function withRetries(post: () => Promise<unknown>): Promise<void> {
-  for (let attempt = 1; ; attempt += 1) {
-    try {
-      await post();
-      return;
-    } catch (error) {
-      if (attempt === ATTEMPTS || isUnanswered(error) || error instanceof SessionEnded) throw error;
-    }
   }
 }
 

@@ -1,5 +1,4 @@
-import { retryUntilAnswered } from '@/api/retryUntilAnswered';
-import { forCurrentRider } from '@/api/sessionConnection';
+import { retryUntilResponse } from '@/api/retries';
 import shortId from '@/api/shortId';
 import { getUploadUrl, type UploadRequest } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
@@ -9,7 +8,6 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { PostOwnerType, PostType, UploadTypes } from '@/model/entities';
-import { whenConnected } from '@/platform/whenConnected';
 import { extensionFor, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
@@ -33,9 +31,8 @@ export async function uploadMediaVideo(
 ): Promise<UploadedFile> {
   try {
     if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
-    await forCurrentRider(whenConnected());
     const request = toUploadRequest(post, postId, info);
-    const { urls, key } = (await retryUntilAnswered(() => getUploadUrl(request))).data;
+    const { urls, key } = (await retryUntilResponse(() => getUploadUrl(request))).data;
     const [url] = urls;
     if (!url || !key) throw new Error('no upload url returned');
     if (info.mediaType === UploadTypes.image) rememberUploadedFile(key, info.path);

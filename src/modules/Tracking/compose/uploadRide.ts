@@ -1,6 +1,6 @@
 import { createActivity, uploadCoordinates } from '@/api/activities';
 import { reverseGeocodeCities } from '@/api/geocoding';
-import { retryUntilAnswered } from '@/api/retryUntilAnswered';
+import { retryUntilResponse } from '@/api/retries';
 import { logger } from '@/core/logger';
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { LocationSetBy, SyncStatus } from '@/model/entities';
@@ -36,7 +36,7 @@ export async function uploadRide(
 
   async function send<Answer>(command: () => Promise<Answer>): Promise<Answer> {
     try {
-      return await retryUntilAnswered(async () => {
+      return await retryUntilResponse(async () => {
         if (!isPlanned(activityId)) throw new Superseded('The ride was thrown away');
         return command();
       });

@@ -1,5 +1,5 @@
 import { type ActivityChanges, updateActivity } from '@/api/activities';
-import { retryUntilAnswered } from '@/api/retryUntilAnswered';
+import { retryUntilResponse } from '@/api/retries';
 import { forCurrentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { Superseded } from '@/core/sessionEnded';
@@ -76,7 +76,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       files: photos,
       upload: () =>
         uploadGallery(photos, owner, async ({ mediaGallery }) => {
-          await updateActivity({ ...activity, mediaGallery }, retryUntilAnswered);
+          await updateActivity({ ...activity, mediaGallery }, retryUntilResponse);
           Analytics.logEvent(Prefixes.ACTIVITY)
             .gallery_uploaded()
             .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
