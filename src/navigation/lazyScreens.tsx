@@ -1,9 +1,8 @@
 import { type ComponentType, type FunctionComponent, useEffect, useReducer, useState } from 'react';
 import { logger } from '@/core/logger';
 import { lazyLoad } from '@/platform/lazyLoad';
-import { CenteredXY } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 
@@ -104,9 +103,7 @@ function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
   return (
     isNoticed && (
       <ThemedBackground>
-        <CenteredXY>
-          <ThemedActivityIndicator />
-        </CenteredXY>
+        <CenteredSpinner />
       </ThemedBackground>
     )
   );

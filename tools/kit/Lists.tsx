@@ -20,12 +20,12 @@ import { Error as LoadError, ResponseError } from '@/shared/components/ResponseE
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { SwipingTabs, TabFlatList, TabScrollView } from '@/shared/components/SwipingTabs';
-import { ThemedRefreshControl } from '@/shared/components/spinners';
+import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
 import { Option, UnderRow } from '@/shared/components/swipeRowParts';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
-import { ListSpinner, NextPageError } from '@/shared/lists/listStates';
+import { NextPageError } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
 import { Body, BodySmall, Label, Title4 } from '@/shared/typography';
 import { Example, Group } from './Group';
@@ -145,7 +145,7 @@ export function Lists() {
         <EmptyState icon={IconNames.Comment} text="No comments yet">
           <InlineActionButton title="Write one" onPress={() => {}} />
         </EmptyState>
-        <ListSpinner />
+        <CenteredSpinner />
         <NextPageError error={new Error('offline')} onReload={() => {}} />
         <BannerWarning message="This bike is not seen by other riders yet" />
         <NotFoundBanner message="This club is gone" inline />

@@ -13,10 +13,9 @@ import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
-import { CenteredXY } from '@/shared/components/layout';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
@@ -44,13 +43,7 @@ export const PostScreen = ({ route: { params } }: PostScreenProps) => (
 function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
   const { post, loading, error, fetch } = useFetchPost(postId);
   const isBlocked = useIsBlocked(post.data && post.ownerId);
-  if (loading) {
-    return (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
-  }
+  if (loading) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
   if (!post.data || post.isDeleted || isBlocked) {
     return <NotFound type={post.data?.type ?? postType} />;

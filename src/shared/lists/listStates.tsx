@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { EmptyState, emptyStyles } from '@/shared/components/EmptyState';
+import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { useReloadOnReconnect } from '@/shared/hooks/useReloadOnReconnect';
 import { useResponseError } from '@/shared/hooks/useResponseError';
@@ -36,7 +36,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
     if (error) failedAt.current = Date.now();
   }, [error]);
   const instead = isLoading ? (
-    (waiting ?? <ListSpinner />)
+    (waiting ?? <CenteredSpinner />)
   ) : error ? (
     <ResponseError error={error} onReload={onLoad} />
   ) : (
@@ -55,13 +55,6 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, waitin
     },
   };
 }
-
-/** The spinner of a list that has no items yet. */
-export const ListSpinner = () => (
-  <View style={emptyStyles.middle}>
-    <ThemedActivityIndicator />
-  </View>
-);
 
 /** For an empty list of posts. The icon tells what it is a list of: by default, the home feed. */
 export const NothingToShow = ({ icon = IconNames.Home }: { icon?: IconNames }) => (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ListSpinner } from '@/shared/lists/listStates';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 interface ConnectedSearchProps {
@@ -15,5 +15,5 @@ export function ConnectedSearch({ children, placeholder }: ConnectedSearchProps)
   const error = useSearchState((state) => state.error);
   const hasAnswer = useSearchState(({ found }) => found !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasAnswer ? children : (placeholder ?? <ListSpinner />);
+  return hasAnswer ? children : (placeholder ?? <CenteredSpinner />);
 }

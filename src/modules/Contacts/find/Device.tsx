@@ -5,7 +5,7 @@ import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { ContentContainer } from '@/shared/components/layout';
 import { StyledSectionListHeader } from '@/shared/components/sectionLists';
-import { ListSpinner } from '@/shared/lists/listStates';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';
 import { ConnectCard } from './ConnectCard';
@@ -20,7 +20,7 @@ const texts = 'client.contacts.device';
 export function Device() {
   const { permission, contacts, matches, search, retry, connect } = useAddressBook();
   const people = inOrder(contacts);
-  if (!permission) return <ListSpinner />;
+  if (!permission) return <CenteredSpinner />;
   if (permission !== 'granted')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>

@@ -10,7 +10,8 @@ import { isExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
-import { ListSpinner, listStyles } from '@/shared/lists/listStates';
+import { CenteredSpinner } from '@/shared/components/spinners';
+import { listStyles } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { spacing } from '@/shared/theme/sizes';
@@ -82,7 +83,7 @@ export function Facebook() {
     });
   }, [store]);
 
-  if (state === 'loading') return <ListSpinner />;
+  if (state === 'loading') return <CenteredSpinner />;
   if (state === 'away')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>

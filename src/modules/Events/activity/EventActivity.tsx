@@ -7,9 +7,9 @@ import { MoreButton } from '@/shared/components/MoreButton';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { indexOfTab } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { ListSpinner } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventCommentsScreen } from './EventCommentsScreen';
@@ -42,7 +42,7 @@ export function EventActivity({
       <Reservations eventId={eventId} status={ReservationStatus.INTERESTED} />
     ),
     [EventActivityRoute.COMMENTS]: () =>
-      event.id === undefined ? <ListSpinner /> : <EventCommentsScreen event={event} />,
+      event.id === undefined ? <CenteredSpinner /> : <EventCommentsScreen event={event} />,
   };
   return (
     <ThemedBackground>

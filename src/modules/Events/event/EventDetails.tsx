@@ -7,8 +7,8 @@ import { DomainObjects } from '@/model/entities';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { ListSpinner } from '@/shared/lists/listStates';
 import { PictureHeader } from '@/shared/navigation/PictureHeader';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
@@ -47,7 +47,7 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
               message={I18n.t('client.components.responseErrors.404', { domain: DomainObjects.Event })}
             />
           ) : loading ? (
-            <ListSpinner />
+            <CenteredSpinner />
           ) : (
             <ResponseError domain={DomainObjects.Event} error={error} onReload={fetch} />
           )}

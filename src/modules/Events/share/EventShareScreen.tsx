@@ -12,12 +12,11 @@ import { DuplicatePost } from '@/modules/Posts/save/DuplicatePost';
 import { Section } from '@/modules/Posts/save/Section';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { Picker } from '@/shared/forms/Picker';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useTimeout } from '@/shared/hooks/useTimeout';
-import { ListSpinner } from '@/shared/lists/listStates';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
@@ -47,7 +46,7 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
   return (
     <ThemedBackground>
       {loading ? (
-        <ListSpinner />
+        <CenteredSpinner />
       ) : (
         <ResponseError domain={I18n.t('client.events.share.title')} error={error} onReload={fetch} />
       )}

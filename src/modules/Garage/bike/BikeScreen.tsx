@@ -6,8 +6,8 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { ListSpinner } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -56,7 +56,7 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
   if (wasDeleted || isGone || isBlocked) return <BikeNotFound />;
   if (isStored) return <BikePage bike={product} profileId={profileId} />;
   return isLoading ? (
-    <ListSpinner />
+    <CenteredSpinner />
   ) : (
     <ResponseError domain={I18n.t('client.profileV2.screenTitles.bike')} error={error} onReload={reload} />
   );

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import type { ProductOf, ProductType } from '@/model/records';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { ListSpinner } from '@/shared/lists/listStates';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import { useGarage } from '../data/useGarage';
@@ -57,7 +57,7 @@ function Awaited({ productId, title, fetch }: AwaitedProps) {
   const { isLoading, error, reload } = useLoaded({ load: fetch, key: productId, productId });
   return (
     <ThemedBackground>
-      {isLoading ? <ListSpinner /> : <ResponseError domain={title} error={error} onReload={reload} />}
+      {isLoading ? <CenteredSpinner /> : <ResponseError domain={title} error={error} onReload={reload} />}
     </ThemedBackground>
   );
 }

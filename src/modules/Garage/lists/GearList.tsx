@@ -8,8 +8,8 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedRefreshControl } from '@/shared/components/spinners';
-import { ListSpinner, listStyles } from '@/shared/lists/listStates';
+import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
+import { listStyles } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { AddButton } from '../AddButton';
 import type { GaragePlace } from '../data/garagePlace';
@@ -61,7 +61,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
   const remove = (productId: string) => deleteProduct(place, productId);
 
   function renderEmpty() {
-    if (isLoading) return <ListSpinner />;
+    if (isLoading) return <CenteredSpinner />;
     if (error)
       return (
         <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />

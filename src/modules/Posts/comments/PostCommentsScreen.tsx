@@ -10,11 +10,10 @@ import { SignedInRoutes } from '@/model/routes';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { useVisitClub } from '@/shared/clubs/useVisitClub';
-import { CenteredXY } from '@/shared/components/layout';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -64,13 +63,7 @@ function LoadedThread({ postId, postType, ownerId, ...thread }: SignedInParams['
   const { post, loading, error, fetch } = useFetchPost(postId);
   const isBlocked = useIsBlocked(ownerId, post.data && post.ownerId);
   const profileId = useAppSelector(({ myProfile }) => myProfile._id);
-  if (loading && !post.data) {
-    return (
-      <CenteredXY>
-        <ThemedActivityIndicator />
-      </CenteredXY>
-    );
-  }
+  if (loading && !post.data) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
   if (!post.data || post.isDeleted || isBlocked) {
     return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;

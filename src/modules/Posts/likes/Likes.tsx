@@ -5,9 +5,9 @@ import { DomainObjects } from '@/model/entities';
 import type { Liker } from '@/model/records';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
-import { ListSpinner } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
@@ -23,7 +23,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
   return (
     <ThemedBackground>
       {loading && !post.data ? (
-        <ListSpinner />
+        <CenteredSpinner />
       ) : error ? (
         <ResponseError domain={DomainObjects.Post} error={error} onReload={fetch} />
       ) : (

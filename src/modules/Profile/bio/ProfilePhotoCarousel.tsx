@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ListSpinner } from '@/shared/lists/listStates';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
 import { nameOf, useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
@@ -79,7 +79,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   return (
     <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
-        <View style={square}>{isPicking ? <ListSpinner /> : <AddMedia onPress={onPress} />}</View>
+        <View style={square}>{isPicking ? <CenteredSpinner /> : <AddMedia onPress={onPress} />}</View>
       )}
     </ImagePicker>
   );

@@ -13,10 +13,9 @@ import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
 import { TextBody } from '@/modules/Posts/TextBody';
 import { useEngage } from '@/modules/Posts/useEngage';
 import { useFetchPost } from '@/modules/Posts/useFetchPost';
-import { CenteredXY } from '@/shared/components/layout';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -50,13 +49,7 @@ export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams
 
   function draw() {
     if (isRide(post) && !isBlocked && !post.isDeleted) return <Ride post={post} />;
-    if (loading) {
-      return (
-        <CenteredXY>
-          <ThemedActivityIndicator />
-        </CenteredXY>
-      );
-    }
+    if (loading) return <CenteredSpinner />;
     const domain = getPostTypeName(PostType.Activity);
     if (error) return <ResponseError domain={domain} error={error} onReload={fetch} />;
     return (
