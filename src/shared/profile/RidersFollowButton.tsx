@@ -1,6 +1,5 @@
-import { TextButton } from '@/shared/components/buttons';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withName } from '@/shared/utilities/names';
+import { RiderRowButton } from './RiderRowButton';
 import { ScreenName, useFollowButton } from './useFollowButton';
 
 interface RidersFollowButtonProps {
@@ -15,12 +14,10 @@ export function RidersFollowButton({ profileId, username, onFollow }: RidersFoll
   const { textHint, textButtonSecondary } = useTheme();
   const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.RIDER);
   return (
-    <TextButton
-      size="sm"
+    <RiderRowButton
       title={title}
-      accessibilityLabel={withName(title, username)}
+      username={username}
       color={isFollowing ? textButtonSecondary : textHint}
-      viewStyles={{ paddingRight: 0 }}
       onPress={() => {
         press();
         onFollow?.({ isFollowing, profileId });

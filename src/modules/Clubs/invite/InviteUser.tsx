@@ -3,13 +3,12 @@ import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
-import { TextButton } from '@/shared/components/buttons';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { RiderItem } from '@/shared/profile/RiderItem';
+import { RiderRowButton } from '@/shared/profile/RiderRowButton';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { withName } from '@/shared/utilities/names';
 import { clubUserOf, inviteToClub } from '../commands';
 
 /** A rider with an invite button. It is disabled for members and for riders who are invited already. */
@@ -30,15 +29,12 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
   const invitation = useDatabaseValue(placeIn('invites'));
   if (member === undefined || invitation === undefined) return null;
   const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
-  const title = I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`);
 
   return (
-    <TextButton
-      size="sm"
-      title={title}
-      accessibilityLabel={withName(title, rider.username)}
+    <RiderRowButton
+      title={I18n.t(`client.clubs.clubInviteScreen.inviteButtonLabel.${state}`)}
+      username={rider.username}
       disabled={state !== 'invitable'}
-      viewStyles={{ paddingRight: 0 }}
       onPress={invite}
     />
   );

@@ -6,13 +6,13 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { ProfileSummary } from '@/model/records';
 import { NoResultsFound } from '@/modules/Discover/NoResultsFound';
-import { TextButton } from '@/shared/components/buttons';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItem } from '@/shared/profile/RiderItem';
+import { RiderRowButton } from '@/shared/profile/RiderRowButton';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { latLngConfigProp } from '@/shared/search/GeoSearch';
@@ -21,7 +21,6 @@ import { useFilterableInteracted } from '@/shared/search/mostInteracted';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchSettings, useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
-import { withName } from '@/shared/utilities/names';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { useAppSelector } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -94,14 +93,11 @@ function InviteButton({ rider, eventId }: RiderProps) {
       true,
       I18n.t('client.events.inviteList.inviteError'),
     );
-  const title = I18n.t('client.events.inviteList.inviteBtn');
   return (
-    <TextButton
-      size="sm"
-      title={title}
-      accessibilityLabel={withName(title, rider.username)}
+    <RiderRowButton
+      title={I18n.t('client.events.inviteList.inviteBtn')}
+      username={rider.username}
       disabled={isInvited}
-      viewStyles={{ paddingRight: 0 }}
       onPress={invite}
     />
   );

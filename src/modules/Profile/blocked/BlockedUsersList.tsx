@@ -3,12 +3,11 @@ import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
-import { TextButton } from '@/shared/components/buttons';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
-import { withName } from '@/shared/utilities/names';
+import { RiderRowButton } from '@/shared/profile/RiderRowButton';
 
 const texts = 'client.moreTab.settingsScreen.blockedProfiles';
 
@@ -42,13 +41,10 @@ export function BlockedUsersList() {
 
 function UnblockButton({ profileId, username }: { profileId: string; username: string }) {
   const { unblock } = useBlockedProfilesContext();
-  const title = I18n.t(`${texts}.unblockAction`);
   return (
-    <TextButton
-      size="sm"
-      title={title}
-      accessibilityLabel={withName(title, username)}
-      viewStyles={{ paddingRight: 0 }}
+    <RiderRowButton
+      title={I18n.t(`${texts}.unblockAction`)}
+      username={username}
       onPress={() => {
         void unblock(profileId);
         // The next row moves under the finger: a double tap would unblock that rider as well.
