@@ -1,5 +1,4 @@
 import { logger } from '@/core/logger';
-import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { getPost } from '@/store/domain/posts';
@@ -25,7 +24,6 @@ export function useRetryMedia(postId: string): () => Promise<void> {
     try {
       await save({ ...post, localMedia: files });
     } catch (error) {
-      if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error);
     }

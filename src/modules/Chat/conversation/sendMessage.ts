@@ -1,7 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
@@ -24,7 +23,6 @@ export async function sendMessage(
   try {
     await pushApiAction({ type: ActionTypes.SEND_MESSAGE, data }, undefined, id);
   } catch (error) {
-    if (error instanceof SessionEnded) return;
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   }
 }

@@ -122,7 +122,6 @@ export function useBlockedProfiles(
       await createAction(ActionTypes.UNBLOCK, { source, sink });
     } catch (error) {
       decide(sink, before);
-      if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error);
     }
