@@ -101,6 +101,9 @@ const outboxRules = {
   [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, isEchoed: true },
 } satisfies Partial<Record<ActionTypes, OutboxRule>>;
 
+/** The commands that have a rule. */
+export type OutboxCommand = keyof typeof outboxRules;
+
 /** What the rule of a command reads of its data. Without the right id, it would replace commands about other things. */
 export type DataFor<Type extends ActionTypes> =
   typeof outboxRules extends Record<Type, OutboxRule<infer Data>> ? Data : unknown;

@@ -26,6 +26,7 @@ const {
   SAVE_LIKE,
   SAVE_SUBSCRIBER,
   DELETE_POST,
+  DELETE_COMMENT,
   SAVE_SETTINGS,
 } = ActionTypes;
 
@@ -48,6 +49,7 @@ test('what waits since an earlier run shows as chosen, whatever the server still
     [SAVE_LIKE, { postId: 'liked' }, (state) => getPost(state, 'liked').likeCount, 1, 0],
     [SAVE_SETTINGS, { isMetric: true }, ({ settings }) => settings.isMetric, true, false],
     [DELETE_POST, { id: 'deleted' }, (state) => getPost(state, 'deleted').isDeleted, true, false],
+    [DELETE_COMMENT, { id: 'said' }, ({ domain }) => domain.comments?.said?.isDeleted, true, false],
     [
       SAVE_SUBSCRIBER,
       { subscribee: bo.id },

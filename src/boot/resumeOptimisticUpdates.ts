@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { outbox } from '@/api/outbox';
+import type { OutboxCommand } from '@/api/outboxRules';
 import { currentRider } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
@@ -31,8 +32,8 @@ const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
 const ofFollow = (follows: boolean) => (pending: PendingCommand) =>
   resume(pending, follow(pending.data.subscribee, currentRider()), follows, !follows);
-const ofRemoval = (pending: PendingCommand) =>
-  resume(pending, deletionOf('posts', pending.data.id), true, false);
+const ofDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
+  resume(pending, deletionOf(kind, pending.data.id), true, false);
 
 /** `before` is the value to go back to if the server refuses. */
 function resume<Value>(
@@ -45,16 +46,20 @@ function resume<Value>(
   return updateOptimistically(store, { subject, read, show, isShown, send }, value);
 }
 
-/** How to show each pending command's change again. */
-const resumers: Readonly<Partial<Record<ActionTypes, (pending: PendingCommand) => Promise<void>>>> = {
+/**
+ * How to show each pending command's change again. With `null`, screens show what the server still has, until the
+ * command is sent: mostly for a moment, since the first reads wait for the outbox.
+ */
+const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Promise<void>) | null>> = {
   [ActionTypes.SAVE_LIKE]: ofLike(true),
   [ActionTypes.DELETE_LIKE]: ofLike(false),
   [ActionTypes.SAVE_SUBSCRIBER]: ofFollow(true),
   [ActionTypes.DELETE_SUBSCRIBER]: ofFollow(false),
-  [ActionTypes.DELETE_POST]: ofRemoval,
-  [ActionTypes.ADMIN_DELETE_POST]: ofRemoval,
-  [ActionTypes.HIDE_POST]: ofRemoval,
-  [ActionTypes.DELETE_ACTIVITY]: ofRemoval,
+  [ActionTypes.DELETE_POST]: ofDeletion('posts'),
+  [ActionTypes.ADMIN_DELETE_POST]: ofDeletion('posts'),
+  [ActionTypes.HIDE_POST]: ofDeletion('posts'),
+  [ActionTypes.DELETE_ACTIVITY]: ofDeletion('posts'),
+  [ActionTypes.DELETE_COMMENT]: ofDeletion('comments'),
   [ActionTypes.ADD_EVENT_RESERVATION]: (pending) =>
     resume(pending, answerTo(pending.data.id), pending.data.status, null),
   [ActionTypes.CANCEL_EVENT]: (pending) => resume(pending, cancellationOf(pending.data.id), true, false),
@@ -66,6 +71,25 @@ const resumers: Readonly<Partial<Record<ActionTypes, (pending: PendingCommand) =
   [ActionTypes.SAVE_SETTINGS]: ({ store, data, send }) => resumeSettings(store, data, send()),
   [ActionTypes.ARCHIVE_CLUB]: ofClub,
   [ActionTypes.UNARCHIVE_CLUB]: ofClub,
+
+  [ActionTypes.BLOCK]: null,
+  [ActionTypes.UNBLOCK]: null,
+  [ActionTypes.PIN_POST]: null,
+  [ActionTypes.UNPIN_POST]: null,
+  [ActionTypes.GARAGE_PRODUCT_UPDATE]: null,
+  [ActionTypes.GALLERY_FEATURE_MEDIA]: null,
+  [ActionTypes.MARK_AS_READ]: null,
+  [ActionTypes.MARK_ALL_AS_READ]: null,
+  [ActionTypes.DELETE_NOTIFICATION]: null,
+
+  // Their lists show what the outbox contains.
+  [ActionTypes.SAVE_COMMENT]: null,
+  [ActionTypes.SEND_MESSAGE]: null,
+
+  // No screen shows them.
+  [ActionTypes.SAVE_FAVORITE]: null,
+  [ActionTypes.SOCIAL_SHARE_POST]: null,
+  [ActionTypes.HASHTAG_CREATE]: null,
 };
 
 /** Shows the changes of an earlier run that are still in the outbox: the server's answers don't contain them yet. */
@@ -76,6 +100,7 @@ export async function resumeOptimisticUpdates(
   for (const { id, action } of await outbox.left()) {
     const { type, data } = action;
     const send = () => outbox.waitFor(id);
-    resumers[type]?.({ store, type, data: data as PendingCommand['data'], send }).catch(onRefusal);
+    const resumer = resumers[type as OutboxCommand];
+    resumer?.({ store, type, data: data as PendingCommand['data'], send }).catch(onRefusal);
   }
 }
