@@ -1,3 +1,16 @@
+/**
+ * Changes that riders see before the server has responded. What to use for a new one, each with a file as an example:
+ *
+ * - A value, such as who is followed or the photos of a ride: `useOptimisticUpdate`, src/shared/profile/useFollow.ts.
+ *   Settings have `useSaveSettings`, and the fields of the rider's own profile `useUpdateMyProfile`.
+ * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
+ * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
+ * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useSentComments.ts.
+ * - A club or its members, which are in the Realtime Database: `sendClubCommand`, src/modules/Clubs/useJoinClub.ts.
+ *
+ * Give the command a rule in src/api/outboxRules.ts: then it waits for a connection, and changes arrive in order.
+ */
+
 import type { Store } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';

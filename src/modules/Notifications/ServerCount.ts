@@ -2,8 +2,8 @@ import { fetchUnreadCount } from '@/api/notifications';
 import { logger } from '@/core/logger';
 
 /**
- * Keeps a count in step with the server. Responses may arrive out of order, and the count may change during a request:
- * then it is fetched again when no request is pending.
+ * Keeps a count in step with the server. It is no optimistic update, because others change the count, too. Responses may
+ * arrive out of order, and the count may change during a request: then it is fetched again when no request is pending.
  */
 export class ServerCount {
   private pendingRequests = 0;

@@ -12,7 +12,7 @@ interface WelcomeEvent {
 
 /**
  * Stores at once how the rider interacted with a new rider's card, and tells the server. Rejects when the server
- * refuses.
+ * refuses. No older response can undo this, because only this device remembers it.
  */
 export function useWelcomeEvent() {
   const dispatch = useAppDispatch();
