@@ -60,10 +60,15 @@ export const resumeForm =
     return { ...form, title: form.title === basis.title ? begun.title : form.title };
   };
 
-export const toUserContent = ({ title, richText, hideSpeeds, isPrivate }: RideForm): ActivityUserContent => ({
-  title,
+export const toUserContent = ({
+  richText,
+  isPrivate,
+  media,
+  localMedia,
+  ...content
+}: RideForm): ActivityUserContent => ({
+  ...content,
   ...toTextFields(richText),
-  hideSpeeds,
   privacyMode: isPrivate ? ActivityPrivacyMode.Private : ActivityPrivacyMode.Public,
 });
 
