@@ -88,7 +88,12 @@ export default defineConfig(({ command }) => ({
       // Expo's packages have JSX in plain files, and import types as if they were values.
       moduleTypes: { '.js': 'jsx' },
       shimMissingExports: true,
-      checks: { shimmedExport: false, eval: false },
+      checks: { eval: false },
+      onLog(level, log, handle) {
+        if (log.code !== 'SHIMMED_EXPORT') handle(level, log);
+        // A `thing.web.ts` of ours lacks what `thing.ts` exports, and browsers would get `undefined`.
+        else if (!log.exporter.includes('node_modules')) throw new Error(log.message);
+      },
     },
   },
 }));
