@@ -27,6 +27,7 @@ import { loadingReducer } from '@/store/loadingSlice';
 import { editingProfileReducer, myProfileReducer } from '@/store/myProfile/profileSlice';
 import { watchProfileSaga } from '@/store/myProfile/profileWorker';
 import { notificationBarReducer } from '@/store/notificationBar/notificationBarSlice';
+import { persistedSlices } from '@/store/persistence/persistedSlices';
 import { createPersistor, type Persistor } from '@/store/persistence/persistor';
 import { restorable } from '@/store/persistence/restore';
 import { actionTypeKeys } from '@/store/resetAction';
@@ -60,9 +61,15 @@ type SliceReducer<Slice> = (state: Slice | undefined, action: never) => Slice;
 
 const allSlices = combineReducers(reducers) as Reducer<RootState, UnknownAction, Partial<RootState>>;
 
+/** The slices that a logout leaves as they are: the message about it, and what each rider finds again. */
+const kept: readonly (keyof RootState)[] = [
+  'notificationBar',
+  ...persistedSlices.filter(({ outlivesLogout }) => outlivesLogout).map(({ slice }) => slice),
+];
+
 const rootReducer: typeof allSlices = (state, action) =>
   action.type === actionTypeKeys.RESET
-    ? allSlices({ notificationBar: state?.notificationBar, drafts: state?.drafts }, action)
+    ? allSlices(Object.fromEntries(kept.map((name) => [name, state?.[name]])), action)
     : allSlices(state, action);
 
 /** The application has one store. Tests make further ones to see what a restart brings back. */

@@ -18,5 +18,6 @@ test.each(Object.entries(languages))('%s has every text and placeholder', async 
   for (const key of Object.keys(parts).filter((name) => name.endsWith('.one'))) {
     expect(parts).toHaveProperty([key.replace(/one$/, 'other')]);
   }
+  expect(parts).toHaveProperty([`client.languages.settings.options.${tag}`]);
   expect(dateRules.code.slice(0, 2)).toBe(tag);
 });

@@ -30,7 +30,7 @@ export function useAccountType(accountTypes?: MaybeTypes): TitledAccountType | n
 
 const withTitle = (type: AccountType): TitledAccountType => ({
   ...type,
-  title: I18n.tWithFallback(`client.components.badges.${type.key}.title`, type.key),
+  title: I18n.t(`client.components.badges.${type.key}.title`),
 });
 
 export const useAccountAvatarStyle = (accountTypes?: readonly AccountTypeKeys[]): ImageStyle =>
