@@ -2,12 +2,12 @@ import { NamedFeeds } from '@/model/entities';
 import { PinActions } from '@/modules/Posts/postItemProps';
 import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
 import { useAppSelector } from '@/store/hooks';
-import { filterOptimistic } from './homeFeeds';
+import { filterOptimistic, type HomeFeed } from './homeFeeds';
 import { PostList, type PostListProps } from './PostList';
 import { fetchHomePage, fetchPinnedHomePosts } from './prefetchFeed';
 
 interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' | 'filterOptimistic'> {
-  feed: NamedFeeds.COMBINED | NamedFeeds.GLOBAL | NamedFeeds.FOLLOWING;
+  feed: Exclude<HomeFeed, NamedFeeds.LOCAL>;
   profileId: string;
 }
 

@@ -18,6 +18,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { Feed } from './Feed';
 import { useFeedSelectionContext } from './FeedSelectionProvider';
+import { homeFeeds } from './homeFeeds';
 import { LocalFeed } from './LocalFeed';
 
 /** Where a rider starts: the home feed of their choice. */
@@ -39,18 +40,11 @@ export function FeedScreen() {
 }
 
 function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: string }) {
-  const list = { active: true, contentContainerStyle: styles.aboveButton };
-  switch (selected) {
-    case NamedFeeds.LOCAL:
-      return <LocalFeed namespace={selected} feed={selected} {...list} />;
-    case NamedFeeds.GLOBAL:
-    case NamedFeeds.FOLLOWING:
-      return <Feed namespace={selected} feed={selected} profileId={profileId} {...list} />;
-    default:
-      return (
-        <Feed namespace={NamedFeeds.COMBINED} feed={NamedFeeds.COMBINED} profileId={profileId} {...list} />
-      );
-  }
+  // The server's settings may prefer a feed that is none of these.
+  const feed = homeFeeds.find((entry) => entry.feed === selected)?.feed ?? NamedFeeds.COMBINED;
+  const list = { namespace: feed, active: true, contentContainerStyle: styles.aboveButton };
+  if (feed === NamedFeeds.LOCAL) return <LocalFeed feed={feed} {...list} />;
+  return <Feed feed={feed} profileId={profileId} {...list} />;
 }
 
 /** Delays work that can wait until the first posts are loaded, or until the rider opens another screen. */

@@ -3,8 +3,10 @@ import { IconNames } from '@/model/drawings';
 import { NamedFeeds, PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 
+export type HomeFeed = NamedFeeds.COMBINED | NamedFeeds.GLOBAL | NamedFeeds.LOCAL | NamedFeeds.FOLLOWING;
+
 export interface FeedSelectorEntry {
-  readonly feed: NamedFeeds;
+  readonly feed: HomeFeed;
   /** What choosing it does. */
   readonly action: () => string;
   readonly title: () => string;
