@@ -1,7 +1,8 @@
 import { type ComponentType, useState } from 'react';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
-import { FormatFreeInput, Input, type InputProps } from '@/shared/forms/Input';
+import { Input, type InputProps } from '@/shared/forms/Input';
+import { InputEmail } from '@/shared/forms/InputEmail';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { MultiSelectPicker } from '@/shared/forms/MultiSelectPicker';
 import { Picker } from '@/shared/forms/Picker';
@@ -27,7 +28,7 @@ export function Forms() {
       <Field label="Disabled" value="R 80" editable={false} padding />
       <Field label="Several lines" value={'One\nTwo'} multiline numberOfLines={3} padding />
       <Field naked placeholder="Naked" padding />
-      <Field as={FormatFreeInput} floatingLabel placeholder="Enter your email" validator="email" padding />
+      <Field as={InputEmail} floatingLabel placeholder="Enter your email" validator="email" padding />
       <Field
         as={InputPassword}
         floatingLabel

@@ -4,7 +4,7 @@ import { requestPasswordReset } from '@/api/session';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
-import { FormatFreeInput } from '@/shared/forms/Input';
+import { InputEmail } from '@/shared/forms/InputEmail';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { CenteredRow } from '@/shared/onboarding/layout';
@@ -29,13 +29,11 @@ export function Forgot() {
   return (
     <FormScreen>
       <Message>{I18n.t('client.auth.forgot.message')}</Message>
-      <FormatFreeInput
+      <InputEmail
         floatingLabel
         placeholder={I18n.t('client.auth.forgot.email.placeholder')}
         value={email}
         onChangeText={setEmail}
-        autoComplete="email"
-        inputMode="email"
         enterKeyHint="send"
         onSubmitEditing={() => isReady && void request()}
       />

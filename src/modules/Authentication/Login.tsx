@@ -8,7 +8,7 @@ import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { Fields } from '@/shared/forms/formControls';
-import { FormatFreeInput } from '@/shared/forms/Input';
+import { InputEmail } from '@/shared/forms/InputEmail';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { CenteredRow, Subtitle } from '@/shared/onboarding/layout';
@@ -45,13 +45,11 @@ export function Login() {
   return (
     <FormScreen>
       <Fields>
-        <FormatFreeInput
+        <InputEmail
           floatingLabel
           placeholder={I18n.t('client.auth.login.email.placeholder')}
           value={email}
           onChangeText={setEmail}
-          autoComplete="email"
-          inputMode="email"
           submitBehavior="submit"
           enterKeyHint="next"
           onSubmitEditing={() => passwordInput.current?.focus()}

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { I18n } from '@/localization';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { Fields } from '@/shared/forms/formControls';
-import { FormatFreeInput } from '@/shared/forms/Input';
+import { InputEmail } from '@/shared/forms/InputEmail';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { FormScreen } from './FormScreen';
@@ -25,7 +25,7 @@ export function SignupEmail() {
   return (
     <FormScreen>
       <Fields>
-        <FormatFreeInput
+        <InputEmail
           floatingLabel
           placeholder={I18n.t('client.auth.signup.inputEmail.placeholder')}
           subtext={I18n.t('client.auth.signup.inputEmail.subtext')}
@@ -33,8 +33,6 @@ export function SignupEmail() {
           onValidityChange={setIsEmailValid}
           value={email}
           onChangeText={setEmail}
-          autoComplete="email"
-          inputMode="email"
           submitBehavior="submit"
           enterKeyHint="next"
           onSubmitEditing={() => passwordInput.current?.focus()}

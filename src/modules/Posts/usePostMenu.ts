@@ -4,7 +4,6 @@ import { requestDelete } from '@/api/posts';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
-import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { channels } from '@/model/channels';
 import { ActionTypes } from '@/model/commands';
@@ -85,7 +84,6 @@ export function usePostMenu({
     try {
       await createAction(ActionTypes.SAVE_FAVORITE, { postId });
     } catch (error) {
-      if (error instanceof SessionEnded) return;
       logger.error(error);
       notificationBar.error(error, I18n.t('client.newsFeedTab.actionSheet.favorites.error'));
     }

@@ -10,7 +10,8 @@ import { createUuid } from '@/platform/ids';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Fields } from '@/shared/forms/formControls';
-import { FormatFreeInput, Input } from '@/shared/forms/Input';
+import { Input } from '@/shared/forms/Input';
+import { InputEmail } from '@/shared/forms/InputEmail';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -98,9 +99,7 @@ export function FeedbackScreen() {
             onChangeText={handleChange('feedbackDetails')}
           />
           {!email && form.feedbackConsent && (
-            <FormatFreeInput
-              keyboardType="email-address"
-              autoComplete="email"
+            <InputEmail
               validator="email"
               label={I18n.t(`${texts}.contactEmailLabel`)}
               subtext={I18n.t(`${texts}.contactEmailSubLabel`)}
