@@ -4,10 +4,9 @@ import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
 import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
 import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
-import type { PostSaveInput } from '@/modules/Posts/save/postSaveInput';
+import { authorFields, type PostSaveInput } from '@/modules/Posts/save/postSaveInput';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
-import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { toTextFields } from '@/shared/richText/toTextFields';
 
 /** The state of the composer, also when it is kept as a draft. */
@@ -69,11 +68,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
     locationId: params.locationId,
     type,
     data: { type, ...toTextFields(composition.richText) },
-    accountTypes: rider.accountTypes,
-    ownerId: rider._id,
-    authorName: rider.username,
-    profilePhotoUrl: getUserAvatarUrl(rider),
-    authorIsAdmin: rider.isAdmin,
+    ...authorFields(rider),
     shareable: composition.shareable,
     location: placeOf(composition.location, rider),
     // Without attachments from the composer, the post keeps its own.

@@ -7,10 +7,9 @@ import { DomainObjects, PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
 import type { Event } from '@/model/records';
 import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
-import type { PostSaveInput } from '@/modules/Posts/save/postSaveInput';
+import { authorFields, type PostSaveInput } from '@/modules/Posts/save/postSaveInput';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { toTextFields } from '@/shared/richText/toTextFields';
 
@@ -45,11 +44,7 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
     const post: PostSaveInput = {
       compositionId,
       data: { type: PostType.Post, ...toTextFields(richText) },
-      accountTypes: rider.accountTypes,
-      ownerId: rider._id,
-      authorName: rider.username,
-      profilePhotoUrl: getUserAvatarUrl(rider),
-      authorIsAdmin: rider.isAdmin,
+      ...authorFields(rider),
       duplicate: selectedClubs.map(({ _id: id }) => ({ id, type: DomainObjects.Club })),
       shareable,
       attachments: [generateEventImageCard(event)],

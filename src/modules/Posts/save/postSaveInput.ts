@@ -1,4 +1,5 @@
-import type { LocalMedia, Post } from '@/model/records';
+import type { LocalMedia, Post, Profile } from '@/model/records';
+import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
 /** A post as the composer saves it. Without an id it is a new post. */
 export interface PostSaveInput
@@ -18,3 +19,12 @@ export interface PostSaveInput
   /** Whether the server has to remove the post's media. */
   readonly clearedMedia?: boolean;
 }
+
+/** What a post says about its author. */
+export const authorFields = (rider: Profile) => ({
+  ownerId: rider._id,
+  authorName: rider.username,
+  profilePhotoUrl: getUserAvatarUrl(rider),
+  authorIsAdmin: rider.isAdmin,
+  accountTypes: rider.accountTypes,
+});
