@@ -1,19 +1,19 @@
 import shortId from '@/api/shortId';
 import { LocationSetBy } from '@/model/entities';
-import type { Event, EventChanges, LocalMedia, Location, Profile } from '@/model/records';
+import type { Event, EventChanges, EventPlan, LocalMedia, Location, Profile } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
-/** What the rider says about the event. All of it is sent. */
-interface EventPlan extends Pick<Event, 'title' | 'description' | 'startDate' | 'endDate'> {
+/** What the rider says about the event, `null` for what they have left out. All of it is sent. */
+interface PlanInForm extends Omit<EventPlan, 'location' | 'kickstandsUpDate'> {
   readonly location: Location | null;
   readonly kickstandsUpDate: number | null;
 }
 
 /** The content of the event form. */
-export interface EventForm extends EventPlan, PictureChanges {
+export interface EventForm extends PlanInForm, PictureChanges {
   /** Set from the start also for a new event, so that a retry doesn't create a second one. */
   readonly id: string;
   /** Picked pictures that are not uploaded yet. */
@@ -64,7 +64,7 @@ export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm):
 }
 
 /** The form without what it keeps for itself. */
-const planOf = ({ id, localMedia, removed, cover, wasTried, ...plan }: EventForm): EventPlan => plan;
+const planOf = ({ id, localMedia, removed, cover, wasTried, ...plan }: EventForm): PlanInForm => plan;
 
 /** The end moves with the start. The departure stays, since the rider has set it explicitly. */
 export function moveStart({ startDate, endDate }: EventForm, start: number): Partial<EventForm> {
