@@ -4,7 +4,7 @@ import { Permissions } from '../../src/model/community';
 import { DomainObjects } from '../../src/model/entities';
 import { ChannelMessageTypes, NotificationCategories } from '../../src/model/notifications';
 import type { Post } from '../../src/model/records';
-import { asList, asRecord, asText } from '../core/data';
+import { asList, asRecord, asText, type Complete } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -24,6 +24,7 @@ import {
   readSticky,
 } from './postContent';
 import { changePost, copiesOf, updateCopies } from './publishPosts';
+import type { authorOf } from './summaries';
 import { tellDevices } from './tellDevices';
 import { isRide, postsFor } from './visiblePosts';
 
@@ -55,18 +56,20 @@ export const posts: Feature = {
         id,
         _id: id,
         ownerId: rider,
-        locationId,
         createdAt: services.now(),
-        data: readPostData(data.data, locationId),
-        location: readLocation(data.location),
-        shareable: readShareable(data.shareable),
-        attachments: readAttachments(services, data.attachments),
-        duplicate: readDuplicates(services, rider, data.duplicate),
-        media: readLegacyMedia(data.media),
-        mediaGallery: data.mediaGallery ? EXPECTED_GALLERY : undefined,
-        pinned: isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : undefined,
         likeCount: 0,
         commentCount: 0,
+        ...({
+          locationId,
+          data: readPostData(data.data, locationId),
+          location: readLocation(data.location),
+          shareable: readShareable(data.shareable),
+          attachments: readAttachments(services, data.attachments),
+          duplicate: readDuplicates(services, rider, data.duplicate),
+          media: readLegacyMedia(data.media),
+          mediaGallery: data.mediaGallery ? EXPECTED_GALLERY : undefined,
+          pinned: isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : undefined,
+        } satisfies Complete<Written>),
       });
       changePost(services, id, {});
       countPosts(services, post);
@@ -77,19 +80,19 @@ export const posts: Feature = {
       const post = ownPost(data, command);
       const { locationId, id, pinned } = post;
       // After an upload the phone only sends the media. Absent fields stay as they are.
+      const read = <Field extends keyof Written>(field: Field, reader: (sent: unknown) => Post[Field]) =>
+        data[field] === undefined ? post[field] : reader(data[field]);
       changePost(services, id, {
-        ...(data.data !== undefined && !isRide(post) && { data: readPostData(data.data, locationId) }),
-        ...(data.location !== undefined && { location: readLocation(data.location) }),
-        ...(data.shareable !== undefined && { shareable: readShareable(data.shareable) }),
-        ...(data.mediaGallery !== undefined && {
-          mediaGallery: data.mediaGallery
-            ? readGallery(data.mediaGallery, DomainObjects.Post, id, post.mediaGallery)
-            : undefined,
-        }),
-        ...(data.duplicate !== undefined && { duplicate: readDuplicates(services, rider, data.duplicate) }),
-        ...readMedia(data, post),
+        data: isRide(post) ? post.data : read('data', (sent) => readPostData(sent, locationId)),
+        location: read('location', readLocation),
+        shareable: read('shareable', readShareable),
+        duplicate: read('duplicate', (sent) => readDuplicates(services, rider, sent)),
+        mediaGallery: read('mediaGallery', (sent) =>
+          sent ? readGallery(sent, DomainObjects.Post, id, post.mediaGallery) : undefined,
+        ),
         pinned: data.pinned && isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : pinned,
-      });
+        ...readMedia(data, post),
+      } satisfies Complete<Omit<Written, 'locationId' | 'attachments' | 'media'>>);
       if (data.duplicate !== undefined) updateCopies(services, post);
     },
 
@@ -143,6 +146,35 @@ export const posts: Feature = {
     [ActionTypes.SOCIAL_SHARE_POST]: () => undefined,
   },
 };
+
+/** What the author sends of a post. */
+type Written = Omit<
+  Post,
+  // Set by the server:
+  | 'id'
+  | '_id'
+  | 'ownerId'
+  | 'likeCount'
+  | 'commentCount'
+  | 'createdAt'
+  | 'publishedAt'
+  | 'updatedAt'
+  | 'isDeleted'
+  | 'inReview'
+  // Added for each reader:
+  | 'parent'
+  | 'feedKeys'
+  | 'likedByMe'
+  | keyof ReturnType<typeof authorOf>
+  // Of posts without a gallery, see `readMedia`:
+  | 'imageUrls'
+  | 'coverImageUrl'
+  | 'videos'
+  // Only on the device:
+  | 'type'
+  | 'localMedia'
+  | '_subscribers'
+>;
 
 export const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
 

@@ -8,7 +8,7 @@ import type {
   RidePostData,
   Timing,
 } from '../../src/model/records';
-import { asList, asNumber, asRecord, asText } from '../core/data';
+import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -150,8 +150,12 @@ function publishWhenComplete(services: Services, activityId: string, commandId: 
   changePost(services, id, { data });
 }
 
-/** Leaves out the phone's data about itself, which others could read in the post. */
-function readRide(sent: Data, activityId: string, now: number): RidePostData {
+/** Leaves out the phone's data about itself, which others could read in the post, and the place, which the post has. */
+function readRide(
+  sent: Data,
+  activityId: string,
+  now: number,
+): Complete<Omit<RidePostData, 'metadata' | 'location'>> {
   const startTime = asNumber(sent.startTime) ?? now;
   return {
     type: PostType.Activity,
