@@ -1,20 +1,15 @@
 import { formatLink, type MentionKind, type MentionRef } from '../../src/model/mentions';
+import type { WrittenText } from '../../src/model/records';
 import { clubs } from './content/clubs';
 import { events } from './content/events';
 import { riders } from './content/riders';
 import { clubId, eventId, riderId } from './ids';
 
-interface Written {
-  readonly text: string;
-  readonly richText: string | null;
-  readonly mentions: readonly MentionRef[] | null;
-}
-
 /** `@lena`, `@club:slow` or `@event:soup`. */
 const MENTION = /@(?:(club|event):)?([a-z]+)/g;
 
 /** A text in both saved forms: plain, and with its mentions as links. */
-export function write(draft: string): Written {
+export function write(draft: string): WrittenText {
   const mentions: MentionRef[] = [];
   let text = '';
   let richText = '';

@@ -11,8 +11,9 @@ import type {
   PostAttachment,
   StickyOptions,
   WrittenPostData,
+  WrittenText,
 } from '../../src/model/records';
-import { asList, asNumber, asRecord, asText } from '../core/data';
+import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
@@ -24,8 +25,7 @@ export const EXPECTED_GALLERY: MediaGallery = {
   version: 2,
 };
 
-/** Reads a text: plain, and possibly also with marked mentions and their list. */
-export function readText(sent: unknown) {
+export function readText(sent: unknown): WrittenText {
   const { text, richText, ...others } = asRecord(sent);
   const mentions = asList(others.mentions).filter(
     (mention): mention is MentionRef => asText(asRecord(mention).rich) !== '',
@@ -38,7 +38,7 @@ export function readText(sent: unknown) {
   };
 }
 
-export function readPostData(sent: unknown, locationId: string | undefined): WrittenPostData {
+export function readPostData(sent: unknown, locationId: string | undefined): Complete<WrittenPostData> {
   const isEvent = asRecord(sent).type === PostType.Event;
   const type = locationId ? PostType.ClubPost : isEvent ? PostType.Event : PostType.Post;
   return { type, ...readText(sent) };

@@ -1,6 +1,6 @@
 import type { ActivityPrivacyMode, SyncStatus } from '../entities';
-import type { MentionRef } from '../mentions';
 import type { Coordinates, Location } from './location';
+import type { WrittenText } from './writtenText';
 
 /** A recorded ride. Times are milliseconds since 1970, lengths metres. */
 export interface Activity {
@@ -34,12 +34,8 @@ export interface FinishedRide
 }
 
 /** What the rider wrote and chose. */
-export interface ActivityUserContent {
+export interface ActivityUserContent extends WrittenText {
   readonly title: string;
-  readonly text: string;
-  /** With mention tokens; set only together with `mentions`. */
-  readonly richText: string | null;
-  readonly mentions: readonly MentionRef[] | null;
   /** Nobody is shown how fast the ride was. */
   readonly hideSpeeds: boolean;
   readonly privacyMode: ActivityPrivacyMode;

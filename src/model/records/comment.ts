@@ -1,16 +1,12 @@
 import type { AccountTypeKeys } from '../community';
 import type { PostType } from '../entities';
-import type { MentionRef } from '../mentions';
+import type { WrittenText } from './writtenText';
 
 /** A comment on a post or an event. Its id is that of the command that sent it. */
-export interface Comment {
+export interface Comment extends WrittenText {
   readonly id: string;
   /** Made on the device, before there is an id. */
   readonly clientId?: string;
-  readonly text: string;
-  /** With mention tokens; set only together with `mentions`. */
-  readonly richText: string | null;
-  readonly mentions: readonly MentionRef[] | null;
   readonly userId: string;
   readonly authorName: string;
   readonly profilePhotoUrl?: string;

@@ -18,3 +18,4 @@ export type * from './ridingStyle';
 export type * from './session';
 export type * from './settings';
 export type * from './skill';
+export type * from './writtenText';

@@ -1,12 +1,12 @@
 import type { AccountTypeKeys, ShareableSettings } from '../community';
 import type { IconNames } from '../drawings';
 import type { DomainObjects, PostType, SupportedVideoOutputFormats, UploadStatus } from '../entities';
-import type { MentionRef } from '../mentions';
 import type { SignedInRoutes } from '../routes';
 import type { Activity } from './activity';
 import type { PostAttachment } from './attachment';
 import type { LocalMedia, MediaGallery, MediaMeta } from './gallery';
 import type { Location } from './location';
+import type { WrittenText } from './writtenText';
 
 /** Everything that a feed shows: a rider's post, a club post, a shared event, a ride. Times are in milliseconds. */
 export interface Post {
@@ -69,13 +69,8 @@ export interface Post {
 
 type PostData = WrittenPostData | RidePostData;
 
-export interface WrittenPostData {
+export interface WrittenPostData extends Partial<WrittenText> {
   readonly type: Exclude<PostType, PostType.Activity>;
-  /** A mention reads as "@" and the name. */
-  readonly text?: string;
-  /** With mention tokens; set only together with `mentions`. */
-  readonly richText?: string | null;
-  readonly mentions?: readonly MentionRef[] | null;
 }
 
 /** The ride, whose text is in `userContent`. */
