@@ -6,8 +6,8 @@ import {
   UploadTypes,
 } from '../../src/model/entities';
 import { ChannelMessageTypes } from '../../src/model/notifications';
-import type { GalleryItem, MediaGallery } from '../../src/model/records';
-import { asList, asNumber, asRecord, asText } from '../core/data';
+import type { GalleryItem, MediaDetails, MediaGallery } from '../../src/model/records';
+import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -129,8 +129,12 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
       approvalStatus: MediaStatus.pending,
       meta: asRecord(item.meta),
     };
-    const sort = asNumber(item.sort) ?? index;
-    return [{ ...kept, sort, featured: item.featured === true, caption: asWritten(item.caption, 'line') }];
+    const details: Complete<MediaDetails> = {
+      sort: asNumber(item.sort) ?? index,
+      featured: item.featured === true,
+      caption: asWritten(item.caption, 'line'),
+    };
+    return [{ ...kept, ...details }];
   });
   // A new post's files are not known yet: it keeps its expected gallery.
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);

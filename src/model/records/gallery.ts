@@ -14,7 +14,16 @@ export interface MediaGallery {
   readonly version?: number;
 }
 
-export interface GalleryItem {
+/** What a rider decides about a picture or a video. */
+export interface MediaDetails {
+  /** Items show in ascending order. */
+  readonly sort: number;
+  /** Stands for the whole gallery, as a cover. */
+  readonly featured?: boolean;
+  readonly caption?: string;
+}
+
+export interface GalleryItem extends MediaDetails {
   /** Identifies the file. It ends in the key of the local file that was uploaded. */
   readonly key: string;
   readonly type: UploadTypes;
@@ -24,11 +33,6 @@ export interface GalleryItem {
   readonly signedUrl?: string;
   /** The file on this device, for an item that is not uploaded yet. */
   readonly path?: string;
-  /** Items show in ascending order. */
-  readonly sort: number;
-  /** Stands for the whole gallery, as a cover. */
-  readonly featured?: boolean;
-  readonly caption?: string;
   readonly createdAt?: number;
   /** When the server was done with the file. */
   readonly resolvedAt?: number;
@@ -56,7 +60,7 @@ export interface MediaMeta {
 }
 
 /** A picture or a video that was picked on this device and is not uploaded yet. */
-export interface LocalMedia {
+export interface LocalMedia extends MediaDetails {
   readonly path: string;
   readonly mime?: string;
   readonly width?: number;
@@ -66,11 +70,8 @@ export interface LocalMedia {
   /** Milliseconds; only of videos. */
   readonly duration?: number;
   readonly exif?: Readonly<Record<string, unknown>>;
-  readonly sort: number;
   readonly key: string;
   readonly type: UploadTypes;
-  readonly caption?: string;
-  readonly featured?: boolean;
   /** An upload has ended, but this file has not arrived. */
   readonly hasFailed?: boolean;
 }
