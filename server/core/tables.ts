@@ -1,5 +1,5 @@
 import type { ContactType, IDP, WelcomeType } from '../../src/model/community';
-import type { DomainObjects, ReservationStatus } from '../../src/model/entities';
+import type { Reportable, ReservationStatus } from '../../src/model/entities';
 import type {
   Comment,
   Event,
@@ -112,7 +112,7 @@ interface RideWindow {
 export const windowKey = (activityId: string, windowId: string) => `${activityId}:${windowId}`;
 
 interface Report extends Relation {
-  readonly entityType: DomainObjects;
+  readonly entityType: Reportable;
   readonly reportedUserId?: string;
   readonly reason: string;
   readonly userMessage: string;

@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import { DomainObjects } from '../../src/model/entities';
+import { REPORTABLE, type Reportable } from '../../src/model/entities';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
@@ -15,30 +15,22 @@ const reasons = [
   { key: 'other', description: 'Other' },
 ];
 
-const reportable: readonly unknown[] = [
-  DomainObjects.Post,
-  DomainObjects.Comment,
-  DomainObjects.Profile,
-  DomainObjects.Club,
-  DomainObjects.Event,
-  DomainObjects.Bike,
-];
-
 export const reports: Feature = {
   requests: {
     'GET api/v1/reports/reasons': ({ query }) => ({
-      reportReasons: reportable.includes(query.get('entityType')) ? reasons : [],
+      reportReasons: asReportable(query.get('entityType')) ? reasons : [],
     }),
   },
   commands: {
     [ActionTypes.REPORT_ENTITY]: (data, { id, rider, services }) => {
-      const { entityType, reportedId, reportedUserId, reason, userMessage } = data;
-      if (!reportable.includes(entityType) || !reportedId) throw new Refusal(422, 'invalid_report');
+      const { reportedId, reportedUserId, reason, userMessage } = data;
+      const entityType = asReportable(data.entityType);
+      if (!entityType || !reportedId) throw new Refusal(422, 'invalid_report');
       create(services.tables.reports, id, {
         source: rider,
         sink: asText(reportedId),
         createdAt: services.now(),
-        entityType: entityType as DomainObjects,
+        entityType,
         reportedUserId: asText(reportedUserId) || undefined,
         reason: asText(reason),
         userMessage: asWritten(userMessage),
@@ -46,3 +38,5 @@ export const reports: Feature = {
     },
   },
 };
+
+const asReportable = (value: unknown): Reportable | undefined => REPORTABLE.find((type) => type === value);

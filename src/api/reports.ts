@@ -1,6 +1,6 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
-import type { DomainObjects } from '@/model/entities';
+import type { Reportable } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import { type ActionResult, createAction } from './actions';
 import { type HttpResponse, http } from './http';
@@ -16,7 +16,7 @@ interface ReportReasons {
   readonly reportReasons?: readonly ReportReason[];
 }
 
-export function fetchReportedForReasons(entityType: DomainObjects): Promise<HttpResponse<ReportReasons>> {
+export function fetchReportedForReasons(entityType: Reportable): Promise<HttpResponse<ReportReasons>> {
   return http.get(`${v1ApiUrl}${Paths.REPORTS}/reasons`, { params: { entityType } });
 }
 
@@ -24,7 +24,7 @@ export function fetchReportedForReasons(entityType: DomainObjects): Promise<Http
 export function reportEntity(
   reportedId: string,
   reportedUserId: string | undefined,
-  entityType: DomainObjects,
+  entityType: Reportable,
   reason: string,
   userMessage?: string,
   feed?: string,

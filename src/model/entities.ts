@@ -32,6 +32,17 @@ export enum DomainObjects {
   FoundContact = 'FoundContact',
 }
 
+/** What riders can report to the moderators. */
+export const REPORTABLE = [
+  DomainObjects.Post,
+  DomainObjects.Comment,
+  DomainObjects.Profile,
+  DomainObjects.Club,
+  DomainObjects.Event,
+  DomainObjects.Bike,
+] as const;
+export type Reportable = (typeof REPORTABLE)[number];
+
 /** The kind of a post, in its `data.type`. */
 export enum PostType {
   Post = 'posts',

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { DomainObjects } from '@/model/entities';
+import { DomainObjects, type Reportable } from '@/model/entities';
 import * as alerts from '@/platform/alerts';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
@@ -49,7 +49,7 @@ function open(params: SignedInParams['Report']) {
 
 const press = (name: string | RegExp, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
 
-test.each([
+test.each<[Reportable, string | undefined, string | undefined]>([
   [DomainObjects.Post, 'bert', 'bert'],
   [DomainObjects.Comment, 'bert', 'bert'],
   [DomainObjects.Profile, 'bert', 'thing'],
@@ -74,7 +74,11 @@ test('without reasons a report can be sent all the same; one without an answer w
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await loseAnswers(ActionTypes.REPORT_ENTITY);
-  const post = { entityType: DomainObjects.Post, reportedId: 'thing', profileId: 'bert' };
+  const post: SignedInParams['Report'] = {
+    entityType: DomainObjects.Post,
+    reportedId: 'thing',
+    profileId: 'bert',
+  };
   const { store, unmount } = open(post);
   await until(() => expect(logger.error).toHaveBeenCalled());
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { fetchReportedForReasons, type ReportReason } from '@/api/reports';
-import type { DomainObjects } from '@/model/entities';
+import type { Reportable } from '@/model/entities';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /** The keys of the reasons for which this type of entity may be reported; `null` until they are loaded. */
-export function useReportReasons(entityType: DomainObjects): {
+export function useReportReasons(entityType: Reportable): {
   readonly reasons: ReadonlyMap<string, ReportReason> | null;
 } {
   const [reasons, setReasons] = useState<ReadonlyMap<string, ReportReason> | null>(null);

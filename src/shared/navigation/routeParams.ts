@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { TermsRequired } from '@/api/session';
-import type { DomainObjects, GarageLocations, PostType } from '@/model/entities';
+import type { GarageLocations, PostType, Reportable } from '@/model/entities';
 import type {
   Club,
   Event,
@@ -102,7 +102,7 @@ export type SignedInParams = {
   Compose: ComposeParams | undefined;
   HashtagFeed: { hashtag: string };
   LocationFeed: { locationId: string; humanized?: string };
-  Report: { entityType: DomainObjects; reportedId: string; profileId?: string; username?: string };
+  Report: { entityType: Reportable; reportedId: string; profileId?: string; username?: string };
 
   Profile: OfProfile;
   ProfileGate: OfProfile;
