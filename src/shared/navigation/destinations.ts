@@ -62,8 +62,8 @@ const ofEvent = {
   takes: { origin: text, action: oneOf(OnEventNavigateActions) },
 };
 
-/** The screens that may be opened from outside. All others, such as the onboarding, must not be listed. */
-const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
+/** The parameters of the screens that may be opened from outside; `null` for those that must not. */
+const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null } = {
   // Visitors
   Landing: {},
   Login: {},
@@ -148,6 +148,18 @@ const openable: { readonly [Name in keyof Screens]?: Entry<ParamsOf<Name>> } = {
   LanguagesStg: {},
   HelpCenter: {},
   ReportBug: {},
+
+  Main: null,
+  Onboarding: null,
+  RegisterFacebook: null,
+  UpdatePassword: null,
+  DeleleAccount: null,
+  Report: null,
+  AddEditMod: null,
+  AddEditClub: null,
+  EventInviteUser: null,
+  ComposeTracking: null,
+  ActivityMapView: null,
 };
 
 const tabs: Readonly<Record<keyof TabParams, true>> = {
@@ -160,4 +172,4 @@ const tabs: Readonly<Record<keyof TabParams, true>> = {
 const isTab = (name: string) => Object.hasOwn(tabs, name);
 
 const isOpenable = (name: unknown): name is keyof Screens =>
-  typeof name === 'string' && Object.hasOwn(openable, name);
+  typeof name === 'string' && Object.hasOwn(openable, name) && openable[name as keyof Screens] !== null;
