@@ -15,11 +15,14 @@ export const toLocalMedia = (
 ): readonly LocalMedia[] =>
   files.map((file, index) => ({ ...file, sort: firstSort + index, key: shortId(), type }));
 
+/** What only this device needs of a picked file. */
+type DeviceField = 'path' | 'mime' | 'width' | 'height' | 'size' | 'duration' | 'exif' | 'hasFailed';
+
 /**
  * Converts a picked file into the gallery item that represents it until it is uploaded. Returns null without a file.
  */
 export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryItem | null {
-  const { path, key, type, sort, caption = '', width, height } = media;
+  const { path, key, type, sort, caption = '', featured, width, height } = media;
   if (!path) return null;
   return {
     key,
@@ -27,11 +30,12 @@ export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryIt
     url: path,
     sort,
     caption,
+    featured,
     createdAt: Date.now(),
     uploadStatus: UploadStatus.pending,
     approvalStatus: MediaStatus.pending,
     meta: { originalWidth: width, originalHeight: height },
-  };
+  } satisfies GalleryItem & Record<Exclude<keyof LocalMedia, DeviceField>, unknown>;
 }
 
 /** What a post's save command says about its first file. */

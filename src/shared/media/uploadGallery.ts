@@ -85,7 +85,6 @@ export async function prepGalleryUpload(
 function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
   return {
     ...transformLocalMediaToPostableMedia(file),
-    featured: file.featured,
     key: upload.key,
     url: null,
   } as GalleryItem;

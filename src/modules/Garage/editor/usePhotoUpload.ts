@@ -77,7 +77,7 @@ const withMedia = <Kind extends Product>(product: Kind, media: readonly GalleryI
 /** A picked photo as an item of the gallery. The server replaces the key by one that ends in the same name. */
 function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
   const item = transformLocalMediaToPostableMedia(file);
-  return item ? [{ ...item, key, featured: file.featured }] : [];
+  return item ? [{ ...item, key }] : [];
 }
 
 const without = (some: readonly GalleryItem[], all: readonly GalleryItem[]) =>

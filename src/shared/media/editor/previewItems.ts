@@ -49,7 +49,6 @@ function fromPicked(file: LocalMedia): PreviewItem[] {
     {
       ...item,
       type: isMovie ? UploadTypes.video : UploadTypes.image,
-      featured: file.featured,
       uri: formatDeviceUri(file.path) ?? '',
       isLocal: true,
       meta: { ...file },
