@@ -1,6 +1,6 @@
 import shortId from '@/api/shortId';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
-import type { GalleryItem, LocalMedia, MediaMeta } from '@/model/records';
+import type { GalleryItem, LocalMedia, MediaDetails, MediaMeta } from '@/model/records';
 import { isVideo } from '@/shared/utilities/content';
 import { extensionOf } from './paths';
 
@@ -14,9 +14,6 @@ export const toLocalMedia = (
   firstSort = 0,
 ): readonly LocalMedia[] =>
   files.map((file, index) => ({ ...file, sort: firstSort + index, key: shortId(), type }));
-
-/** What only this device needs of a picked file. */
-type DeviceField = 'path' | 'mime' | 'width' | 'height' | 'size' | 'duration' | 'exif' | 'hasFailed';
 
 /**
  * Converts a picked file into the gallery item that represents it until it is uploaded. Returns null without a file.
@@ -35,7 +32,7 @@ export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryIt
     uploadStatus: UploadStatus.pending,
     approvalStatus: MediaStatus.pending,
     meta: { originalWidth: width, originalHeight: height },
-  } satisfies GalleryItem & Record<Exclude<keyof LocalMedia, DeviceField>, unknown>;
+  } satisfies GalleryItem & Record<keyof MediaDetails, unknown>;
 }
 
 /** What a post's save command says about its first file. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import shortId from '@/api/shortId';
 import { UploadTypes } from '@/model/entities';
-import type { LocalMedia } from '@/model/records';
+import type { LocalMedia, MediaDetails } from '@/model/records';
 import type { Size } from '@/platform/panZoomGeometry';
 import { CropPage } from './CropPage';
 import type { PreviewItem } from './previewItems';
@@ -37,12 +37,10 @@ export function CropImage({ item, pickerOptions, onCropSuccess, children }: Prop
           onCropSuccess({
             ...picture,
             exif: { ...source.meta.exif },
-            sort,
             key,
             type: UploadTypes.image,
-            // The caption and the featured mark still apply.
-            ...(caption && { caption }),
-            ...(featured && { featured }),
+            // What the rider has decided still applies.
+            ...({ sort, caption, featured } satisfies Record<keyof MediaDetails, unknown>),
           });
         }}
       />
