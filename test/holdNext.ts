@@ -4,17 +4,17 @@
  */
 export function holdNext<Arguments extends unknown[], Result>(
   spy: jest.SpyInstance<Promise<Result>, Arguments>,
-  what: 'call' | 'answer' = 'call',
+  what: 'call' | 'result' = 'call',
 ): () => void {
   const call = spy.getMockImplementation();
   if (!call) throw new Error('There is nothing to hold back');
-  let letGo = () => {};
+  let release = () => {};
   const gate = new Promise<void>((open) => {
-    letGo = open;
+    release = open;
   });
   spy.mockImplementationOnce(async (...args) => {
-    const answer = what === 'call' ? gate.then(() => call(...args)) : call(...args);
-    return (await Promise.all([answer, gate]))[0];
+    const result = what === 'call' ? gate.then(() => call(...args)) : call(...args);
+    return (await Promise.all([result, gate]))[0];
   });
-  return letGo;
+  return release;
 }

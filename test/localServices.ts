@@ -19,7 +19,7 @@ export async function stageFault(request: string, fault: Partial<Fault>): Promis
  */
 export async function loseAnswers(type: ActionTypes): Promise<void> {
   jest.replaceProperty(retryLimit, 'ms', 0);
-  await stageFault(type, { drop: 'answer', times: 2 });
+  await stageFault(type, { drop: 'response', times: 2 });
 }
 
 /** The commands of one type that the services received, oldest first. */

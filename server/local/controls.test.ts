@@ -16,7 +16,7 @@ test('a command whose answer was lost takes effect once, however often it comes'
   const ada = await brumo.signUp('ada');
   const add = () =>
     ada.command(ActionTypes.SKILL_CUSTOM_ADD, { objectID: 'sidecars', label: 'Sidecars' }, 'one-id');
-  await control('POST faults', { request: ActionTypes.SKILL_CUSTOM_ADD, drop: 'answer' });
+  await control('POST faults', { request: ActionTypes.SKILL_CUSTOM_ADD, drop: 'response' });
 
   await expect(add()).rejects.toThrow();
   expect((await add()).status).toBeLessThan(300);

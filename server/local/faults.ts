@@ -8,12 +8,12 @@ export interface Fault {
   readonly request: string;
   readonly times: number;
   readonly delayMs?: number;
-  /** Answers with this HTTP status. */
+  /** Responds with this HTTP status. */
   readonly status?: number;
   readonly error?: string;
   readonly userMessage?: string;
-  /** Closes the connection: either before the request takes effect, or after that, so that only the answer is lost. */
-  readonly drop?: 'request' | 'answer';
+  /** Closes the connection: either before the request takes effect, or after that, so that only the response is lost. */
+  readonly drop?: 'request' | 'response';
 }
 
 export class Faults {
@@ -35,7 +35,7 @@ export class Faults {
     if (fault.status) throw new Refusal(fault.status, fault.error ?? 'planned_fault', fault.userMessage);
     if (fault.drop === 'request') throw breakOff(response);
     const result = await work();
-    if (fault.drop === 'answer') throw breakOff(response);
+    if (fault.drop === 'response') throw breakOff(response);
     return result;
   }
 

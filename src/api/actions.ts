@@ -8,7 +8,7 @@ import { retryBriefly } from './retries';
 import { currentRider } from './sessionConnection';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
-import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unansweredCommands';
+import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unconfirmedCommands';
 
 export type { ActionResult, ApiAction };
 

@@ -5,7 +5,7 @@ import { deployment } from '@/platform/deployment';
 import { networkState } from '@/platform/networkState';
 import { transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
-import { holdAnswers } from '../../test/holdAnswers';
+import { holdAnswers } from '../../test/holdResponses';
 import { localServices, stageFault } from '../../test/localServices';
 import { stageConnection } from '../../test/stageConnection';
 import { until } from '../../test/until';

@@ -30,7 +30,7 @@ beforeAll(async () => {
 
 test('messages leave in order, each once, although answers get lost', async () => {
   await stageFault(SEND_MESSAGE, { drop: 'request' });
-  await stageFault(SEND_MESSAGE, { drop: 'answer' });
+  await stageFault(SEND_MESSAGE, { drop: 'response' });
   const sent = ['one', 'two', 'three'].map((text) => createAction(SEND_MESSAGE, message(text)));
   await until(async () => expect(await onDevice()).toHaveLength(3));
   await Promise.all(sent);

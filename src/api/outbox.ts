@@ -208,7 +208,7 @@ function refuse(entry: QueuedCommand, error: unknown): void {
   else tellRefusal(error);
 }
 
-function mark(entry: QueuedCommand, state: Pick<QueuedCommand, 'isRefused' | 'isAnswered'>): void {
+function mark(entry: QueuedCommand, state: Partial<QueuedCommand>): void {
   outboxEntries.change(
     outboxEntries.all().map((other) => (other === entry ? { ...entry, ...state } : other)),
   );

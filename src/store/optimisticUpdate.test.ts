@@ -6,7 +6,7 @@ import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
 import type { Phone } from '../../server/testServices';
 import { actAs, speakFor } from '../../test/actAs';
-import { holdAnswers } from '../../test/holdAnswers';
+import { holdAnswers } from '../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
@@ -97,7 +97,7 @@ test.each([
 });
 
 test('a lost answer is asked for once more', async () => {
-  await stageFault(ActionTypes.SAVE_LIKE, { drop: 'answer' });
+  await stageFault(ActionTypes.SAVE_LIKE, { drop: 'response' });
   await set(true);
   expect(shown()).toEqual([true, 1]);
   expect(onServer()).toEqual([1, 1]);
@@ -139,7 +139,7 @@ test.each([
   ['all refused', [{ status: 403 }, { status: 403 }], [false, 0]],
   ['the last refused', [{}, { status: 403 }], [true, 1]],
   ['the last without a connection at first', [{}, { drop: 'request' as const, times: 2 }], [false, 0]],
-  ['both answers lost', [{ drop: 'answer' as const }, { drop: 'answer' as const }], [false, 0]],
+  ['both answers lost', [{ drop: 'response' as const }, { drop: 'response' as const }], [false, 0]],
 ])('like, unlike, %s: it shows again what the server has', async (_, [first, second], expected) => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100, ...first });
   await stageFault(ActionTypes.DELETE_LIKE, { ...second });

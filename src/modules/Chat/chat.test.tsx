@@ -72,7 +72,7 @@ test('messages arrive in order and once each; a refused one is told, and waits t
   const choose = jest.spyOn(actionSheet, 'showActionSheet');
   await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 100 });
   await stageFault(ActionTypes.SEND_MESSAGE, { status: 500, times: 2 });
-  await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'answer' });
+  await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'response' });
   openScreens({ Conversation }, [conversationWith(hank)], store);
   for (const text of ['One', 'Two', 'Lost', 'Three']) send(text);
   fireEvent.changeText(screen.getByLabelText('Type a message...'), 'Found');

@@ -102,10 +102,10 @@ test('a list follows other devices, and an older answer brings nothing back that
   act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
 
   await change('Boots', null);
-  const letGo = holdNext(jest.spyOn(garageRequests, 'fetchProducts'), 'answer');
+  const release = holdNext(jest.spyOn(garageRequests, 'fetchProducts'), 'result');
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   fireEvent.press(button('Delete: Gloves'));
-  letGo();
+  release();
   act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
   await until(() => expect(screen.queryByText('Boots')).toBeNull());
   expect(screen.queryByText('Gloves')).toBeNull();

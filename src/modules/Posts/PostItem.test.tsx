@@ -232,7 +232,7 @@ test('a pin shows at once, and its club hears of it once although the connection
   const clubId = 'twins';
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'Twins', owner: { userId: ada.id } }, clubId);
   const atClub = { locationId: clubId, ownerId: ada.id };
-  await stageFault(ActionTypes.PIN_POST, { drop: 'answer' });
+  await stageFault(ActionTypes.PIN_POST, { drop: 'response' });
   await stageFault(ActionTypes.PIN_POST, { drop: 'request' });
   await open('notice', atClub, { namespace: 'twins', pinAction: PinActions.PIN }, ada);
   await choose('Pin this post');

@@ -56,7 +56,7 @@ test.each<[ActionTypes, UserClubRole | null]>([
   [ActionTypes.ARCHIVE_CLUB, null],
 ])('%s is done as soon as the database shows it, whatever becomes of the answers', async (type, standing) => {
   const { data } = await prepare(type, standing);
-  await stageFault(type, { drop: 'answer', times: 100 });
+  await stageFault(type, { drop: 'response', times: 100 });
   await sendClubCommand({ type, data });
   await localServices.ask('DELETE ../local/faults');
 });
@@ -74,7 +74,7 @@ test('a refusal counts only for what is not so already', async () => {
 test('what was undone is done anew, also when nobody heard the first answer', async () => {
   const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
   const change = (type: ActionTypes) => sendClubCommand({ type, data });
-  await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'answer', times: 100 });
+  await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'response', times: 100 });
   jest.replaceProperty(retryLimit, 'ms', 0);
   await change(ActionTypes.PROMOTE_CLUB_MEMBER);
   // The command gives up after its second try.

@@ -30,7 +30,7 @@ export function DeliveryStatus({
 }: DeliveryStatusProps) {
   const [isLong, setLong] = useState(() => Date.now() - createdAt > SHORT_MS);
   useTimeout(() => setLong(true), state === 'waiting' && !isLong ? SHORT_MS : null);
-  if (state === 'answered' || (state === 'waiting' && !isLong)) return children;
+  if (state === 'delivered' || (state === 'waiting' && !isLong)) return children;
   const isRefused = state === 'refused';
   return (
     <State>

@@ -6,7 +6,7 @@ import { ActionTypes } from '@/model/commands';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../test/actAs';
-import { holdAnswers } from '../../../test/holdAnswers';
+import { holdAnswers } from '../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';

@@ -46,7 +46,7 @@ test('a search that is typed costs one request, and a late answer changes nothin
     ['skills', '', expect.objectContaining({ filters: 'userGenerated=0', hitsPerPage: PAGE, page: 0 })],
   ]);
 
-  const letGo = holdNext(asked, 'answer');
+  const release = holdNext(asked, 'result');
   for (const text of ['p', 'pa', 'pai']) type(text);
   await until(() => expect(asked).toHaveBeenCalledTimes(2));
   expect(asked.mock.lastCall?.[1]).toBe('pai');
@@ -55,7 +55,7 @@ test('a search that is typed costs one request, and a late answer changes nothin
 
   type('mech');
   await until(isShown('Mechanic'));
-  letGo();
+  release();
   await pause();
   screen.getByText('Mechanic');
   expect(screen.queryByText('Painter')).toBeNull();
@@ -117,7 +117,7 @@ test('a failure leaves the search box, and the search can be tried again', async
 });
 
 test('a hook searches when the rider pauses, and for the last query only', async () => {
-  const letGo = holdNext(asked, 'answer');
+  const release = holdNext(asked, 'result');
   const { result, rerender } = renderHook(
     (query: string) => useSearch<Skill>({ query, index: 'skills', searchParams: { hitsPerPage: 1 } }),
     { initialProps: 'painter' },
@@ -125,7 +125,7 @@ test('a hook searches when the rider pauses, and for the last query only', async
   await until(() => expect(asked).toHaveBeenCalledTimes(1));
   rerender('mech');
   rerender('welder');
-  letGo();
+  release();
   await pause();
   expect(result.current.results).toEqual([]);
   await until(() => expect(result.current).toMatchObject({ loading: false, results: [{ label: 'Welder' }] }));

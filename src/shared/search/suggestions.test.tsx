@@ -49,7 +49,7 @@ function Suggestions() {
 test('that there is nothing is said only once the search has answered', async () => {
   const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
   const asked = jest.spyOn(searchService, 'search').mockResolvedValue(nothing);
-  const letGo = holdNext(asked);
+  const release = holdNext(asked);
   renderInApp(
     <MultiIndexSearch indexes={[{ name: 'profile', key: 'user' }]} hitsLimit={5}>
       <Suggestions />
@@ -57,7 +57,7 @@ test('that there is nothing is said only once the search has answered', async ()
   );
   await until(() => expect(asked).toHaveBeenCalled());
   expect(screen.queryByText('No more results')).toBeNull();
-  letGo();
+  release();
   await until(() => screen.getByText('No more results'));
 });
 

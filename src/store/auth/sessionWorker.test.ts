@@ -92,10 +92,10 @@ test('the next rider on the phone finds nothing of the one before', async () => 
 
   const countFor = jest.spyOn(usageAnalytics, 'setUserId');
   // An answer that is still on its way at the logout is hers too.
-  const letGo = holdNext(jest.spyOn(profiles, 'fetchSettings'), 'answer');
+  const release = holdNext(jest.spyOn(profiles, 'fetchSettings'), 'result');
   store.dispatch(settings.getSettings());
   await signOutCompletely();
-  letGo();
+  release();
   await pause();
   expect(store.getState()).toEqual(signedOut);
   expect(getCurrentUser()).toBeNull();
@@ -170,10 +170,10 @@ describe('a refresh', () => {
   test('has no effect when its answer comes after the logout', async () => {
     const { refreshToken } = await signIn('ada');
     await signOut();
-    const letGo = holdNext(jest.spyOn(sessions, 'refreshToken'), 'answer');
+    const release = holdNext(jest.spyOn(sessions, 'refreshToken'), 'result');
     store.dispatch(session.refreshToken(refreshToken, true));
     await signOutCompletely();
-    letGo();
+    release();
     await pause();
     expect(store.getState()).toEqual(signedOut);
     expect(getCurrentUser()).toBeNull();
@@ -183,11 +183,11 @@ describe('a refresh', () => {
     const { refreshToken } = await signIn('ada');
     await signOut();
     const rejoin = jest.spyOn(authentication, 'signInWithCustomToken');
-    const letGo = holdNext(rejoin);
+    const release = holdNext(rejoin);
     store.dispatch(session.refreshToken(refreshToken, true));
     await until(() => rejoin.mock.calls.length === 1);
     await signOutCompletely();
-    letGo();
+    release();
     await rejoin.mock.results[0]?.value;
     await until(() => !getCurrentUser());
     expect(store.getState()).toEqual(signedOut);
@@ -195,11 +195,11 @@ describe('a refresh', () => {
 
   test('does not hand the next rider the session of the one before', async () => {
     const { refreshToken } = await signIn('ada');
-    const letGo = holdNext(jest.spyOn(sessions, 'refreshToken'), 'answer');
+    const release = holdNext(jest.spyOn(sessions, 'refreshToken'), 'result');
     store.dispatch(session.refreshToken(refreshToken, true));
     await signOutCompletely();
     const tomas = await signIn('tomas');
-    letGo();
+    release();
     await pause();
     expect(store.getState().auth).toMatchObject({ accessToken: tomas.accessToken, user: tomas.user });
     expect(getCurrentUser()?.uid).toBe(tomas.profile._id);
@@ -210,7 +210,7 @@ describe('a refresh', () => {
     ['is refused', { status: 401 }, false],
     ['is forbidden', { status: 403 }, false],
     ['meets a fault of the server', { status: 503 }, true],
-    ['gets no answer', { drop: 'answer' }, true],
+    ['gets no answer', { drop: 'response' }, true],
     ['is answered by somebody else', { status: 204 }, true],
   ])('that %s (%j): the session goes on: %s', async (_, fault, goesOn) => {
     const failed = jest.spyOn(logger, 'error').mockReturnValue();
@@ -266,7 +266,7 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   store.dispatch(notificationBar.clearSuccess());
   await localServices.signUp('eve');
   const eve = await signIn('eve');
-  await stageFault('DELETE api/v1/accounts', { drop: 'answer' });
+  await stageFault('DELETE api/v1/accounts', { drop: 'response' });
   store.dispatch(session.deleteAccount(eve.user));
   await isDeleted();
   expect(store.getState().auth.accessToken).toBe('');

@@ -32,10 +32,10 @@ beforeAll(async () => {
 
 test('a slow answer is taken, whoever is asked for meanwhile', async () => {
   const requests = jest.spyOn(profiles, 'fetchProfile');
-  const letGo = holdNext(requests, 'answer');
+  const release = holdNext(requests, 'result');
   for (const { id } of [ada, ada, bo, ada]) store.dispatch(requestAProfile(id));
   await until(() => expect(profileOf(bo.id)).toMatchObject({ username: 'Bo Bergmann', initial: false }));
-  letGo();
+  release();
   await until(() => expect(profileOf(ada.id)).toMatchObject({ initial: false }));
   expect(requests.mock.calls).toEqual([[ada.id], [bo.id]]);
 });

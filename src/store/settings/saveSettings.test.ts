@@ -9,7 +9,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { reset } from '@/store/resetAction';
 import { actAs } from '../../../test/actAs';
-import { holdAnswers } from '../../../test/holdAnswers';
+import { holdAnswers } from '../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
 import { saveSettings } from './saveSettings';

@@ -33,7 +33,7 @@ export function toRows(
         text,
         createdAt,
         isMine: userId === me,
-        state: 'answered' as const,
+        state: 'delivered' as const,
       })),
     ...sent
       .filter(({ _id }) => !arrived.has(_id))

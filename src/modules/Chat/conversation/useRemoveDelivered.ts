@@ -14,7 +14,7 @@ export function useRemoveDelivered(
 ): void {
   const me = useAppSelector(({ auth }) => auth.user.profile);
   /** Answered before this screen opened: if one of these is missing on the server, it has been deleted there. */
-  const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'answered'));
+  const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'delivered'));
   /** The server's messages that are already matched, or were there before: they match nothing else in `sent`. */
   const others = useRef(new Set<string>());
 
@@ -26,7 +26,7 @@ export function useRemoveDelivered(
       const copy =
         known.find(({ _id }) => _id === message._id) ??
         // Not every server keeps the command's id: then the text has to match.
-        (message.state === 'answered' &&
+        (message.state === 'delivered' &&
           known.find(
             ({ _id, userId, text }) => userId === me && text === message.text && !others.current.has(_id),
           ));

@@ -46,7 +46,7 @@ export function ChatScreen() {
   const [isDeleted, deleteRoom] = useDeletion(me, data);
 
   const forgetAnswered = useEffectEvent(() => {
-    for (const { _id, state } of sent) if (state === 'answered') outbox.remove(_id);
+    for (const { _id, state } of sent) if (state === 'delivered') outbox.remove(_id);
   });
   useEffect(() => {
     // Answered messages are included in the list that the server sends afterwards.

@@ -92,7 +92,7 @@ test('the owner archives the club although answers get lost, and can take that b
   await stageFault(ActionTypes.ARCHIVE_CLUB, { status: 500 });
   await decide('Archive Club');
   await until(() => expect(bar().errorMessage).toBe('Unable to archive club. Try again'));
-  await stageFault(ActionTypes.ARCHIVE_CLUB, { drop: 'answer', times: 100 });
+  await stageFault(ActionTypes.ARCHIVE_CLUB, { drop: 'response', times: 100 });
   await decide('Archive Club');
   await until(() => expect(bar().successMessage).toBe('Successfully archived club!'));
   expect(bar().errorMessage).toBe('');

@@ -10,7 +10,7 @@ import * as alerts from '@/platform/alerts';
 import { getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { holdAnswers } from '../../../../test/holdAnswers';
+import { holdAnswers } from '../../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
@@ -163,7 +163,7 @@ test('the organiser cancels an event once that is confirmed, and may have to try
   await cancel();
   await until(() => store.getState().notificationBar.errorMessage !== '');
   expect(screen.queryByText('Cancelled')).toBeNull();
-  await stageFault(ActionTypes.CANCEL_EVENT, { drop: 'answer', delayMs: 300 });
+  await stageFault(ActionTypes.CANCEL_EVENT, { drop: 'response', delayMs: 300 });
   await cancel();
   screen.getByText('Cancelled');
   expect(store.getState().notificationBar.successMessage).toBe('');

@@ -36,7 +36,7 @@ test('who was invited stays so when the list is opened again, and is invited onc
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/Could not invite/));
   expect(isInvited(false)()).toBe(true);
 
-  await stageFault(ActionTypes.SEND_EVENT_INVITE, { drop: 'answer', times: 2 });
+  await stageFault(ActionTypes.SEND_EVENT_INVITE, { drop: 'response', times: 2 });
   await invite();
   expect(isInvited(true)()).toBe(true);
   screen.unmount();

@@ -81,12 +81,12 @@ describe('a place under the pin', () => {
   });
 
   test('is the newest one, though an earlier answer comes later', async () => {
-    const letGo = holdNext(jest.spyOn(geocoding, 'reverseGeocodeAddress'), 'answer');
+    const release = holdNext(jest.spyOn(geocoding, 'reverseGeocodeAddress'), 'result');
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
     rerender(overlay(AT_SEA));
     await shows('45.1,13.6');
-    letGo();
+    release();
     await pause();
     expect(field().props.value).toBe('45.1,13.6');
   });

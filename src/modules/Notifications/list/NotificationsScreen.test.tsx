@@ -10,7 +10,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { holdAnswers } from '../../../../test/holdAnswers';
+import { holdAnswers } from '../../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';

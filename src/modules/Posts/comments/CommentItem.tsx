@@ -85,7 +85,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
   const { COMMENT_FOLLOW_BUTTON_VISIBLE } = useConfig();
   const { textButtonInline, textButtonSecondary } = useTheme();
   const { id, userId, authorName, profilePhotoUrl, accountTypes, richText, text, createdAt } = item;
-  const { state = 'answered' } = item;
+  const { state = 'delivered' } = item;
   const isRefused = state === 'refused';
   return (
     <SourceContext value={id}>

@@ -55,7 +55,7 @@ const taken = (text: string) => localServices.services.tables.comments.filter((t
 test('a comment stands in its thread at once, waits there for a connection, and is sent once', async () => {
   const open = await beginThread();
   const first = await open();
-  await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'answer' });
+  await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'response' });
   await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'request', times: 2 });
   comment('On my way');
   expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();

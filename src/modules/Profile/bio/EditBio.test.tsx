@@ -103,14 +103,14 @@ describe('photos', () => {
 
   test('show while they are on their way, also when the profile is loaded meanwhile', async () => {
     open();
-    const letGo = holdNext(jest.spyOn(uploads, 'getUploadUrlV2'));
+    const release = holdNext(jest.spyOn(uploads, 'getUploadUrlV2'));
     press('Add a photo');
     await until(() => expect(photos()).toBe(1));
     press('Add a photo');
     await until(() => expect(photos()).toBe(2));
     await load();
     expect(photos()).toBe(2);
-    letGo();
+    release();
     await until(() => expect(stored()?.filter(({ url }) => url)).toHaveLength(2));
   });
 

@@ -35,7 +35,7 @@ test('a rider without an e-mail address says how to reach them; what did not arr
   fireEvent.press(consent);
   write('contact me at this email', 'ada@example.com');
 
-  await stageFault('PUT api/v1/feedback/:clientId', { drop: 'answer' });
+  await stageFault('PUT api/v1/feedback/:clientId', { drop: 'response' });
   fireEvent.press(save());
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   fireEvent.press(save());

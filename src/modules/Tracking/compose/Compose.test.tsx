@@ -112,7 +112,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   first.unmount();
   const second = await open(ride, brumo);
   expect(screen.getByLabelText('Title').props.value).toBe('Over the pass');
-  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 1, drop: 'answer' });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 1, drop: 'response' });
   await save();
   await until(second.isSaved);
   expect(clear).toHaveBeenCalledTimes(1);

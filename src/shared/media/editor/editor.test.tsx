@@ -113,12 +113,12 @@ test('pictures are added after the others until there is no more room, cropped i
 test('a picture that takes long to be read undoes nothing that happened meanwhile', async () => {
   const lists = openForm('gallery', 'a', 'b');
   const library = jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue([picture('slow')]);
-  const letGo = holdNext(library, 'answer');
+  const release = holdNext(library, 'result');
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   await press('Add a photo');
   await pick('quick');
   await press(/^Delete/);
-  await act(async () => letGo());
+  await act(async () => release());
   expect(lists.local.map(({ path }) => path)).toEqual(['quick', 'slow']);
   expect(lists.gallery.map(({ key }) => key)).toEqual(['b']);
 });
@@ -134,11 +134,11 @@ test('a single picture is cropped anew from what was picked', async () => {
 test('a crop that was cancelled while the picture was being cut changes nothing', async () => {
   const lists = openForm('image');
   await pick('a');
-  const letGo = holdNext(stageCropper(), 'answer');
+  const release = holdNext(stageCropper(), 'result');
   await openCropper();
   await press('Done');
   await press('Cancel');
-  await act(async () => letGo());
+  await act(async () => release());
   expect(lists.local).toMatchObject([{ path: 'a' }]);
 });
 

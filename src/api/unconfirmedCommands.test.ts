@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { until } from '../../test/until';
-import { noteUnanswered } from './unansweredCommands';
+import { noteUnanswered } from './unconfirmedCommands';
 
 test('who saves an event again after a restart sends the same command: its guests are told of each', async () => {
   const action = { type: ActionTypes.UPDATE_EVENT, data: { id: 'soup', title: 'Stew' } };
@@ -13,7 +13,7 @@ test('who saves an event again after a restart sends the same command: its guest
   await jest.isolateModulesAsync(async () => {
     const device = await import('@/platform/keyValueStore');
     await device.keyValueStore.set('unansweredCommands', stored);
-    const { idOfUnanswered } = await import('./unansweredCommands');
+    const { idOfUnanswered } = await import('./unconfirmedCommands');
     expect(await idOfUnanswered(action)).toBe('first');
     expect(await idOfUnanswered({ ...action, data: { id: 'soup', title: 'Broth' } })).toBeUndefined();
   });
