@@ -4,9 +4,9 @@ import { transport } from '@/platform/transport';
  * Sends requests and holds back their answers until `letGo`, as a slow connection does: the answers are out of date
  * by then.
  */
-export async function holdAnswers<Result>(
+export async function holdResponses<Result>(
   ask: () => Promise<Result>,
-): Promise<{ readonly letGo: () => Promise<Result> }> {
+): Promise<{ readonly release: () => Promise<Result> }> {
   const { send } = transport;
   const answered: Promise<unknown>[] = [];
   let open = () => {};
@@ -25,7 +25,7 @@ export async function holdAnswers<Result>(
   transport.send = send;
   await Promise.allSettled(answered);
   return {
-    letGo() {
+    release() {
       open();
       return result;
     },

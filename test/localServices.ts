@@ -17,7 +17,7 @@ export async function stageFault(request: string, fault: Partial<Fault>): Promis
  * The server carries out the next command of this type, but its answers get lost until the application stops
  * retrying.
  */
-export async function loseAnswers(type: ActionTypes): Promise<void> {
+export async function loseResponses(type: ActionTypes): Promise<void> {
   jest.replaceProperty(retryLimit, 'ms', 0);
   await stageFault(type, { drop: 'response', times: 2 });
 }

@@ -20,7 +20,7 @@ export function stageConnection(): (isConnected: boolean) => void {
     act(() => {
       listeners.notify(isConnected);
       // `reachability` has listened since the application's start, so it has to be told.
-      reachability.connect(isConnected);
+      reachability.setConnected(isConnected);
     });
   };
 }

@@ -5,7 +5,7 @@ import { crashReports } from '@/platform/crashReports';
 import { networkState } from '@/platform/networkState';
 import type { Fault } from '../../server/local/faults';
 import { actAs } from '../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
 import { http } from './http';
 import { currentRider } from './sessionConnection';
@@ -93,7 +93,7 @@ test.each<[ActionTypes, unknown, unknown]>([
 });
 
 test('a lost answer is asked for again, and a rider who tries again later sends the same command', async () => {
-  await loseAnswers(ActionTypes.HASHTAG_SELECT);
+  await loseResponses(ActionTypes.HASHTAG_SELECT);
   const select = () => createAction(ActionTypes.HASHTAG_SELECT, { hashtag: 'lost' });
   await expect(select()).rejects.toThrow();
   await select();
@@ -105,7 +105,7 @@ test('a lost answer is asked for again, and a rider who tries again later sends 
 
 test('who changes something, changes it again and then back has it as it was last, whatever answer got lost', async () => {
   const say = (bio: string) => createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio });
-  await loseAnswers(ActionTypes.PROFILE_VIEW_UPDATE);
+  await loseResponses(ActionTypes.PROFILE_VIEW_UPDATE);
   await expect(say('one')).rejects.toThrow();
   await say('two');
   await say('one');

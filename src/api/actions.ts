@@ -1,6 +1,6 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
-import { type ActionResult, type ApiAction, type Command, isUnanswered, postCommand } from './command';
+import { type ActionResult, type ApiAction, type Command, isOutcomeUnknown, postCommand } from './command';
 import { outbox } from './outbox';
 import { type DataFor, isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
@@ -8,7 +8,7 @@ import { retryBriefly } from './retries';
 import { currentRider } from './sessionConnection';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
-import { forgetUnanswered, idOfUnanswered, noteUnanswered } from './unconfirmedCommands';
+import { deleteUnconfirmed, findUnconfirmedId, saveUnconfirmed } from './unconfirmedCommands';
 
 export type { ActionResult, ApiAction };
 
@@ -30,18 +30,18 @@ export async function pushApiAction<
   if (isForOutbox(action) && currentRider()) {
     return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<Answer>>;
   }
-  return sendNow({ id: id ?? (await idOfUnanswered(action)) ?? shortId(), action });
+  return sendNow({ id: id ?? (await findUnconfirmedId(action)) ?? shortId(), action });
 }
 
 async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> {
   const { id, action } = command;
   try {
     const answer = await retryBriefly(() => postCommand<Answer>(command));
-    forgetUnanswered(action);
+    deleteUnconfirmed(action);
     return answer;
   } catch (error) {
-    if (isUnanswered(error)) noteUnanswered(action, id);
-    else forgetUnanswered(action);
+    if (isOutcomeUnknown(error)) saveUnconfirmed(action, id);
+    else deleteUnconfirmed(action);
     reportFailedAction(error, action);
     throw error;
   }

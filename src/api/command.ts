@@ -45,26 +45,26 @@ export async function postCommand<Answer>({ id, action }: Command): Promise<Acti
  * The statuses of a server that is busy or starting, of a gateway that reaches no server, and of a session that has
  * to be renewed first.
  */
-const NO_ANSWERS: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
+const UNKNOWN_OUTCOMES: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 
 /**
  * Whether it is unknown if the server has executed a request: a command, or an upload, which does not go through `http`.
  * Every other failure is a refusal.
  */
-export function isUnanswered(error: unknown): boolean {
+export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof PlatformFailure) return error.code === NO_CONNECTION;
   return (
     error instanceof RequestFailure &&
     error.code !== CANCELED &&
     error.code !== NOT_ALLOWED &&
-    (!error.response || NO_ANSWERS.has(error.response.status))
+    (!error.response || UNKNOWN_OUTCOMES.has(error.response.status))
   );
 }
 
 /** Whether a refusal is due to the request itself, so that a retry is pointless. 5xx may be temporary. */
 export function isRejected(error: unknown): boolean {
   const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
-  return status >= 400 && status < 500 && !isUnanswered(error);
+  return status >= 400 && status < 500 && !isOutcomeUnknown(error);
 }
 
 /** Whether the subject of a command does not exist any more. A deletion then counts as done. */

@@ -5,7 +5,7 @@ import { deployment } from '@/platform/deployment';
 import { networkState } from '@/platform/networkState';
 import { transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
-import { holdAnswers } from '../../test/holdResponses';
+import { holdResponses } from '../../test/holdResponses';
 import { localServices, stageFault } from '../../test/localServices';
 import { stageConnection } from '../../test/stageConnection';
 import { until } from '../../test/until';
@@ -160,13 +160,13 @@ test.each([
   rider = requester;
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
-  const late = await holdAnswers(() =>
+  const late = await holdResponses(() =>
     http.get(`${v1ApiUrl}/ridingstyles`, { headers }).then(
       () => undefined,
       (error) => error.constructor,
     ),
   );
   rider = next;
-  expect(await late.letGo()).toBe(outcome);
+  expect(await late.release()).toBe(outcome);
   expect(session.renewAccessToken).not.toHaveBeenCalled();
 });

@@ -129,11 +129,11 @@ async function reach(request: HttpRequest, headers: Headers): Promise<TransportR
   try {
     const response = await (method === 'GET' ? retryRead(sendOnce) : sendOnce());
     if (isOwn(url) && isWebPage(response)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
-    if (isOwn(url)) reachability.note(true);
+    if (isOwn(url)) reachability.report(true);
     return response;
   } catch (error) {
     const isCanceled = error instanceof PlatformFailure && error.code === CANCELED;
-    if (isOwn(url) && !isCanceled) reachability.note(false);
+    if (isOwn(url) && !isCanceled) reachability.report(false);
     throw error;
   }
 }

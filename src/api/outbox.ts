@@ -1,6 +1,6 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { delay } from '@/platform/delay';
-import { type ActionResult, type Command, isAlreadyGone, isUnanswered, postCommand } from './command';
+import { type ActionResult, type Command, isAlreadyGone, isOutcomeUnknown, postCommand } from './command';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { findRule } from './outboxRules';
 import { pauseReads } from './pausedReads';
@@ -100,7 +100,7 @@ export const outbox = {
 };
 
 const ruleOf = ({ command }: QueuedCommand) => findRule(command.action);
-const isWaiting = ({ isRefused, isAnswered }: QueuedCommand) => !isRefused && !isAnswered;
+const isWaiting = ({ isRefused, isDelivered }: QueuedCommand) => !isRefused && !isDelivered;
 
 /** Returns the caller that waits for a command, and forgets it: its promise can only settle once. */
 function takeSender(id: string): Sender | undefined {
@@ -153,7 +153,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
       last = await post(entry, last);
       tries = 0;
       const sender = takeSender(entry.command.id);
-      if (ruleOf(entry)?.isEchoed) mark(entry, { isAnswered: true });
+      if (ruleOf(entry)?.isEchoed) mark(entry, { isDelivered: true });
       else outbox.remove(entry.command.id);
       sender?.resolve(last.answer);
     } catch (error) {
@@ -161,7 +161,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
         for (const { command } of inQueue()) takeSender(command.id)?.reject(error);
         break;
       }
-      if (isUnanswered(error)) {
+      if (isOutcomeUnknown(error)) {
         await waitBeforeRetry(tries, (end) => {
           queue.tryNow = end;
         });

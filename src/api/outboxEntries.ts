@@ -10,7 +10,7 @@ export interface QueuedCommand {
   /** The server has refused it. Only what the rider wrote is kept after that. */
   readonly isRefused?: true;
   /** The server has it, but no screen has received it from there yet. */
-  readonly isAnswered?: true;
+  readonly isDelivered?: true;
 }
 
 const STORED = 'outbox';
@@ -65,7 +65,7 @@ async function write(): Promise<void> {
   try {
     const stored = await readStored();
     // Keeps what an earlier run has left and is not restored yet, and what another tab has written since.
-    const kept = [...stored.filter(isOthers), ...entries.get().filter(({ isAnswered }) => !isAnswered)];
+    const kept = [...stored.filter(isOthers), ...entries.get().filter(({ isDelivered }) => !isDelivered)];
     await keyValueStore.set(STORED, JSON.stringify(kept));
   } catch (error) {
     // The next change writes everything again.

@@ -36,28 +36,28 @@ export async function fetchLikes(postId: string, params?: PageParameters): Promi
   return fetchPage(`${withIds(v2ApiUrl + Paths.POSTS, postId)}/likes`, params);
 }
 
-type PostsAnswer = HttpResponse<PaginatedResponse<Post>>;
+type PostsResponse = HttpResponse<PaginatedResponse<Post>>;
 
 export function fetchUpdates(
   url: string,
   body: { readonly items: readonly { readonly id: string; readonly updated_at?: number }[] },
-): Promise<PostsAnswer> {
+): Promise<PostsResponse> {
   return http.post(url, body);
 }
 
 /** The answer contains those of the posts that have changed since `updatedAt`. */
 export function fetchPostUpdates(
   posts: readonly Pick<Post, 'id' | 'updatedAt'>[] = [],
-): Promise<PostsAnswer> {
+): Promise<PostsResponse> {
   const items = posts.map(({ id, updatedAt }) => ({ id, updated_at: updatedAt }));
   return fetchUpdates(`${v2ApiUrl}${Paths.POSTS}/updates`, { items });
 }
 
-export function fetchPinnedPosts(): Promise<PostsAnswer> {
+export function fetchPinnedPosts(): Promise<PostsResponse> {
   return startupCache.hit({ url: pinnedPostsEndpoint });
 }
 
-export async function fetchPinnedClubPosts(clubId: string): Promise<PostsAnswer> {
+export async function fetchPinnedClubPosts(clubId: string): Promise<PostsResponse> {
   return http.get(`${withIds(`${v2ApiUrl}/clubs`, clubId)}/pinned`);
 }
 

@@ -41,11 +41,11 @@ export function fetchRidingStyles(): Promise<HttpResponse<readonly RidingStyle[]
   return startupCache.hit({ url: v1ApiUrl + Paths.RIDING_STYLE });
 }
 
-export interface NetworkAnswer {
+export interface NetworkResponse {
   readonly docs: RiderNetwork['mostInteracted'];
 }
 
-export function requestNetwork(): Promise<HttpResponse<NetworkAnswer>> {
+export function requestNetwork(): Promise<HttpResponse<NetworkResponse>> {
   return http.get(`${v1ApiUrl}${Paths.PROFILE}/network`);
 }
 

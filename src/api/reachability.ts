@@ -22,7 +22,7 @@ const returns = createListeners();
  */
 export const reachability = {
   /** Called after each request to the server, with whether it was answered. */
-  note(now: boolean): void {
+  report(now: boolean): void {
     if (now === isReachable) return;
     // An answer right after the loss does not end the outage: everything that failed would be loaded again, fail
     // again, and so on.
@@ -36,7 +36,7 @@ export const reachability = {
   },
 
   /** Called when the device finds or loses its connection. */
-  connect(now: boolean): void {
+  setConnected(now: boolean): void {
     isConnected = now;
     if (now === isReachable) return;
     lostAt = 0;
@@ -44,15 +44,15 @@ export const reachability = {
   },
 
   /** Sets the small request that checks the server. */
-  lookWith(question: () => Promise<unknown>): void {
+  setCheck(question: () => Promise<unknown>): void {
     ask = question;
   },
 
   /** Calls `listener` each time the server is back. Returns the unsubscribe function. */
-  onReturn: returns.subscribe,
+  onReconnect: returns.subscribe,
 };
 
-networkState.subscribe(reachability.connect);
+networkState.subscribe(reachability.setConnected);
 
 function change(now: boolean): void {
   isReachable = now;

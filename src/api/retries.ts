@@ -5,7 +5,7 @@ import { NO_CONNECTION } from '@/platform/failure';
 import { networkState } from '@/platform/networkState';
 import { whenConnected } from '@/platform/whenConnected';
 import { withRetries } from '@/platform/withRetries';
-import { isUnanswered } from './command';
+import { isOutcomeUnknown } from './command';
 import { RequestFailure } from './http';
 import { assertSameRider, currentRider, forCurrentRider } from './sessionConnection';
 import { waitBeforeRetry } from './waitBeforeRetry';
@@ -27,7 +27,7 @@ export async function retryBriefly<Result>(request: () => Promise<Result>): Prom
     const pause = FIRST_PAUSE_MS * 2 ** retries;
     // A request that took long to time out still gets a second try.
     const isOver = retries > 0 && Date.now() + pause > givesUpAt;
-    if (isOver || !isUnanswered(error)) throw error;
+    if (isOver || !isOutcomeUnknown(error)) throw error;
     await delay(pause);
     assertSameRider(requester);
   });
@@ -40,7 +40,7 @@ export async function retryBriefly<Result>(request: () => Promise<Result>): Prom
 export async function retryUntilResponse<Result>(request: () => Promise<Result>): Promise<Result> {
   await forCurrentRider(whenConnected());
   return withRetries(request, async (error, retries) => {
-    if (!isUnanswered(error)) throw error;
+    if (!isOutcomeUnknown(error)) throw error;
     await forCurrentRider(waitBeforeRetry(retries));
   });
 }
@@ -57,7 +57,7 @@ export const retry = <Args extends readonly unknown[], Result>(
   withRetries(
     () => operation(...args),
     async (error, retries) => {
-      if (retries >= limit || error instanceof SessionEnded || isUnanswered(error)) throw error;
+      if (retries >= limit || error instanceof SessionEnded || isOutcomeUnknown(error)) throw error;
       // Don't log the arguments: they may contain secrets.
       logger.tag('retry-util').warn(`retrying function: ${operation.name}`);
     },

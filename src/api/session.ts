@@ -16,7 +16,7 @@ import { getAdvertisingId } from '@/platform/advertisingId';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
-import { isUnanswered } from './command';
+import { isOutcomeUnknown } from './command';
 import { type HttpResponse, http, RequestFailure } from './http';
 import { retryBriefly } from './retries';
 import { v1ApiUrl, v2ApiUrl } from './urls';
@@ -44,15 +44,15 @@ export interface TermsRequired {
   readonly data: { readonly name?: string; readonly email?: string };
 }
 
-type FacebookAnswer = (Session & { readonly termsRequired?: false }) | TermsRequired;
+type FacebookResponse = (Session & { readonly termsRequired?: false }) | TermsRequired;
 
-export async function loginWithFacebook(token: string): Promise<FacebookAnswer> {
+export async function loginWithFacebook(token: string): Promise<FacebookResponse> {
   const login = Analytics.logEvent(Prefixes.LOGIN);
   login.request().sendWithParameters({ method: 'facebook' });
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const answer = await postAnonymously<FacebookAnswer>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+    const answer = await postAnonymously<FacebookResponse>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
       token,
       deviceId,
     });
@@ -76,10 +76,10 @@ interface AppleSignup {
   };
 }
 
-type AppleAnswer = (Session & { readonly payload?: null }) | { readonly payload: Session };
+type AppleResponse = (Session & { readonly payload?: null }) | { readonly payload: Session };
 
 /** Signs in with Apple, and creates the account if there is none. */
-export async function registerWithApple(params: AppleSignup): Promise<AppleAnswer> {
+export async function registerWithApple(params: AppleSignup): Promise<AppleResponse> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
   return postAnonymously(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }
@@ -169,7 +169,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
     } catch (error) {
       // The server rejects the session because an earlier try has deleted the account.
       if (mayBeGone && isRefusal(error)) return;
-      mayBeGone ||= isUnanswered(error) && !isRefusal(error);
+      mayBeGone ||= isOutcomeUnknown(error) && !isRefusal(error);
       throw error;
     }
   });

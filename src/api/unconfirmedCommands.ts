@@ -13,7 +13,7 @@ const STORED = 'unansweredCommands';
  */
 const outlivesRestart = (kind: string) => kind.endsWith(ActionTypes.UPDATE_EVENT);
 
-interface Unanswered {
+interface UnconfirmedCommand {
   readonly id: string;
   readonly content: string;
   readonly sentAt: number;
@@ -23,44 +23,47 @@ interface Unanswered {
  * The last command of each type, if it got no answer: the server may have executed it. Only the last, because a rider
  * who changes something and then changes it back means a new command.
  */
-const unanswered = new Map<string, Unanswered>();
+const unconfirmed = new Map<string, UnconfirmedCommand>();
 let reading: Promise<void> | undefined;
 
 const kindOf = ({ type }: ApiAction) => `${currentRider()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
-const isRecent = ({ sentAt }: Unanswered) => Date.now() - sentAt < SAME_MS;
+const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < SAME_MS;
 
 /** The id of an equal command without an answer. A retry with this id is not executed twice. */
-export async function idOfUnanswered(action: ApiAction): Promise<string | undefined> {
+export async function findUnconfirmedId(action: ApiAction): Promise<string | undefined> {
   const kind = kindOf(action);
   reading ??= read();
   await reading;
-  const last = unanswered.get(kind);
+  const last = unconfirmed.get(kind);
   return last && isRecent(last) && last.content === contentOf(action) ? last.id : undefined;
 }
 
-export function noteUnanswered(action: ApiAction, id: string): void {
+export function saveUnconfirmed(action: ApiAction, id: string): void {
   const kind = kindOf(action);
-  unanswered.set(kind, { id, content: contentOf(action), sentAt: Date.now() });
+  unconfirmed.set(kind, { id, content: contentOf(action), sentAt: Date.now() });
   if (outlivesRestart(kind)) void write();
 }
 
-export function forgetUnanswered(action: ApiAction): void {
+export function deleteUnconfirmed(action: ApiAction): void {
   const kind = kindOf(action);
-  if (unanswered.delete(kind) && outlivesRestart(kind)) void write();
+  if (unconfirmed.delete(kind) && outlivesRestart(kind)) void write();
 }
 
 async function read(): Promise<void> {
   try {
-    const earlier = JSON.parse((await keyValueStore.get(STORED)) ?? '[]') as readonly [string, Unanswered][];
-    for (const [kind, command] of earlier) if (!unanswered.has(kind)) unanswered.set(kind, command);
+    const earlier = JSON.parse((await keyValueStore.get(STORED)) ?? '[]') as readonly [
+      string,
+      UnconfirmedCommand,
+    ][];
+    for (const [kind, command] of earlier) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
   } catch (error) {
     logger.warn(error);
   }
 }
 
 async function write(): Promise<void> {
-  const kept = [...unanswered].filter(([kind, command]) => outlivesRestart(kind) && isRecent(command));
+  const kept = [...unconfirmed].filter(([kind, command]) => outlivesRestart(kind) && isRecent(command));
   try {
     await keyValueStore.set(STORED, JSON.stringify(kept));
   } catch (error) {

@@ -30,7 +30,7 @@ export function waitBeforeRetry(retries: number, onStart?: (retryNow: () => void
         isConnected = isThere;
         if (isThere && isRested) end();
       }),
-      reachability.onReturn(end),
+      reachability.onReconnect(end),
     ];
     onStart?.(end);
   });

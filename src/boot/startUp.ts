@@ -28,7 +28,7 @@ export function startUp(store: Store<RootState>): () => void {
     followOtherTabs(store),
     followOutbox(store),
   ];
-  reachability.lookWith(fetchUnreadCount);
+  reachability.setCheck(fetchUnreadCount);
   void restoreSession(store);
   if (isSignedIn(store.getState())) prefetchFeed(store.getState());
   void startupCache.startup();
@@ -55,7 +55,7 @@ function followOutbox(store: Store<RootState>): () => void {
     void resumeOptimisticUpdates(store, tell);
   };
   look();
-  const subscriptions = [store.subscribe(look), reachability.onReturn(() => last && outbox.resume())];
+  const subscriptions = [store.subscribe(look), reachability.onReconnect(() => last && outbox.resume())];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();
   };

@@ -6,7 +6,7 @@ import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
 import type { Phone } from '../../server/testServices';
 import { actAs, speakFor } from '../../test/actAs';
-import { holdAnswers } from '../../test/holdResponses';
+import { holdResponses } from '../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { stageAppState } from '../../test/stageAppState';
 import { pause, until } from '../../test/until';
@@ -108,13 +108,13 @@ test.each([
   ['while it is on its way', 200],
 ])('an answer that was asked for %s does not undo it, and counts nothing twice', async (_, delayMs) => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs });
-  const early = !delayMs && (await holdAnswers(load));
+  const early = !delayMs && (await holdResponses(load));
   const change = set(true);
   await pause(20);
-  const late = early || (await holdAnswers(load));
+  const late = early || (await holdResponses(load));
   await change;
   await pause();
-  await late.letGo();
+  await late.release();
   expect(shown()).toEqual([true, 1]);
 });
 

@@ -1,5 +1,5 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { isUnanswered } from '@/api/command';
+import { isOutcomeUnknown } from '@/api/command';
 import { pendingRequestsSettled } from '@/api/pendingRequests';
 import { currentRider } from '@/api/sessionConnection';
 import { SessionEnded } from '@/core/sessionEnded';
@@ -78,7 +78,7 @@ class OptimisticValue<Value> {
       this.confirm(value);
     } catch (error) {
       // After a refusal the server has the same value as before. Without an answer it may have either.
-      if (!(error instanceof SessionEnded)) this.isConfirmed = !isUnanswered(error);
+      if (!(error instanceof SessionEnded)) this.isConfirmed = !isOutcomeUnknown(error);
       throw error;
     } finally {
       this.unanswered -= 1;

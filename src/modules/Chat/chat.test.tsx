@@ -17,7 +17,7 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs, speakFor } from '../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { stageAppState } from '../../../test/stageAppState';
 import { stageConnection } from '../../../test/stageConnection';
@@ -220,7 +220,7 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   await write(gina, ada, 'Still there?');
   await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
 
-  await loseAnswers(ActionTypes.DELETE_CHATROOM);
+  await loseResponses(ActionTypes.DELETE_CHATROOM);
   deleteFirst();
   await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 3);
   await pause();

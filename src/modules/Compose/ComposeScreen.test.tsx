@@ -12,7 +12,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { pause, until } from '../../../test/until';
 import { ComposeScreen } from './ComposeScreen';
@@ -156,7 +156,7 @@ test('a text outlives a failed save and the end of the application, until it is 
 test('a post whose answer got lost is the same one when its writer corrects it after a restart', async () => {
   const first = open();
   await write('A #hot sunday');
-  await loseAnswers(ActionTypes.SAVE_POST);
+  await loseResponses(ActionTypes.SAVE_POST);
   press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   first.unmount();

@@ -16,7 +16,7 @@ import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
-import { localServices, loseAnswers, stageFault } from '../../../test/localServices';
+import { localServices, loseResponses, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
 import { until } from '../../../test/until';
 import * as garageRequests from './data/garageRequests';
@@ -79,7 +79,7 @@ test('a wish leaves the list and its count at once, and comes back to its place 
   expect(Wishlist?.details.map(({ clientId }) => clientId)).toEqual(['Wishlist', 'Other']);
 
   // It stays away although the answers get lost.
-  await loseAnswers(ActionTypes.GARAGE_PRODUCT_UPDATE);
+  await loseResponses(ActionTypes.GARAGE_PRODUCT_UPDATE);
   fireEvent.press(button('Delete: Helmet Wishlist'));
   await until(() => outboxEntries.all().length === 0);
   expect(localServices.services.tables.products.has('Wishlist')).toBe(false);

@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/api/command';
+import { isOutcomeUnknown } from '@/api/command';
 import { retryBriefly } from '@/api/retries';
 import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
@@ -13,7 +13,7 @@ export async function saveImage({ url, path }: { url?: string; path: string }): 
     logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
     throw new Error(`S3 upload returned ${status}`);
   } catch (error) {
-    if (error instanceof SessionEnded || isUnanswered(error)) throw error;
+    if (error instanceof SessionEnded || isOutcomeUnknown(error)) throw error;
     logger.warn('Failed to upload an image to S3');
     throw new Error(error instanceof Error ? error.message : String(error));
   }

@@ -9,7 +9,7 @@ import * as alerts from '@/platform/alerts';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { actAs } from '../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
 import { onStage } from '../../../test/onStage';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
@@ -73,7 +73,7 @@ test.each<[Reportable, string | undefined, string | undefined]>([
 test('without reasons a report can be sent all the same; one without an answer waits, and is filed once', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
-  await loseAnswers(ActionTypes.REPORT_ENTITY);
+  await loseResponses(ActionTypes.REPORT_ENTITY);
   const post: SignedInParams['Report'] = {
     entityType: DomainObjects.Post,
     reportedId: 'thing',

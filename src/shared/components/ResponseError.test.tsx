@@ -39,7 +39,7 @@ function Unreached({ onReload }: { onReload: () => void }) {
 
 test('where nothing gets through although there is a connection, it is tried again, less and less often', async () => {
   stageAppState();
-  reachability.lookWith(async () => reachability.note(true));
+  reachability.setCheck(async () => reachability.report(true));
   const reload = jest.fn();
   const begun = Date.now();
   renderInApp(<Unreached onReload={reload} />);

@@ -4,5 +4,5 @@ import { reachability } from '@/api/reachability';
 /** Calls the latest `callback` when the server can be reached again after an outage. */
 export function useBackOnline(callback: () => void): void {
   const goOn = useEffectEvent(callback);
-  useEffect(() => reachability.onReturn(() => goOn()), []);
+  useEffect(() => reachability.onReconnect(() => goOn()), []);
 }

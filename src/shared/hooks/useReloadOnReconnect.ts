@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { reachability } from '@/api/reachability';
-import { hasNoAnswer } from '@/store/notificationBar/getErrorMessage';
+import { hasNoResponse } from '@/store/notificationBar/getErrorMessage';
 import { useBackOnline } from './useBackOnline';
 
 /**
@@ -11,6 +11,6 @@ import { useBackOnline } from './useBackOnline';
 export function useReloadOnReconnect(error: unknown, reload: () => void): void {
   useBackOnline(reload);
   useEffect(() => {
-    if (hasNoAnswer(error)) reachability.note(false);
+    if (hasNoResponse(error)) reachability.report(false);
   }, [error]);
 }

@@ -1,6 +1,6 @@
 import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
 import { I18n } from '@/localization';
-import { hasNoAnswer } from '@/store/notificationBar/getErrorMessage';
+import { hasNoResponse } from '@/store/notificationBar/getErrorMessage';
 
 export interface ResponseError {
   readonly message: string;
@@ -23,7 +23,7 @@ function getResponseError(error: unknown, domain: string): ResponseError {
     headers?.[USER_MESSAGE_HEADER] ||
     I18n.tWithFallback(
       `client.components.responseErrors.${status}`,
-      I18n.t(hasNoAnswer(error) ? 'client.errors.offline' : 'client.components.responseErrors.fallback'),
+      I18n.t(hasNoResponse(error) ? 'client.errors.offline' : 'client.components.responseErrors.fallback'),
       { domain },
     );
   return { message, isRecoverable: status !== 401 && status !== 403 && status !== 404 };

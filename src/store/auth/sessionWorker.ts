@@ -1,7 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { all, call, delay, getContext, put, race, select, take } from 'redux-saga/effects';
-import { isUnanswered } from '@/api/command';
+import { isOutcomeUnknown } from '@/api/command';
 import { outbox } from '@/api/outbox';
 import { deleteAccount } from '@/api/session';
 import { Analytics } from '@/core/analytics';
@@ -152,7 +152,7 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
     // Another request may have noticed the deletion, and ended the session, already.
     if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
   } catch (error) {
-    if (!isUnanswered(error)) yield put(session.deleteAccountRefused());
+    if (!isOutcomeUnknown(error)) yield put(session.deleteAccountRefused());
     logger.error(error);
     yield put(notificationBar.addError(error));
   }

@@ -151,7 +151,7 @@ function* unfollow({ profileId }: Request<'requestUnfollow'>): SagaIterator {
 }
 
 function* fetchNetwork(): SagaIterator {
-  const { data }: HttpResponse<api.NetworkAnswer> = yield call(api.requestNetwork);
+  const { data }: HttpResponse<api.NetworkResponse> = yield call(api.requestNetwork);
   yield put(myProfile.networkResponse(data));
 }
 

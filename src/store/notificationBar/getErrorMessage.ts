@@ -42,7 +42,7 @@ const isTimeout = (error: unknown): boolean => {
 const isTechnical = (message = '') => message.includes('→ Caused by: ') || message.startsWith('Firebase: ');
 
 /** Whether no answer came. On a bad connection, requests often time out although the device counts as online. */
-export const hasNoAnswer = (error: unknown): boolean => isOffline(error) || isTimeout(error);
+export const hasNoResponse = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
 /**
  * The text for an error of any kind: the server's message, if it sent one. `undefined` when there is nothing to show.

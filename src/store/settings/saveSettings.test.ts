@@ -9,7 +9,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { reset } from '@/store/resetAction';
 import { actAs } from '../../../test/actAs';
-import { holdAnswers } from '../../../test/holdResponses';
+import { holdResponses } from '../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
 import { saveSettings } from './saveSettings';
@@ -54,7 +54,7 @@ test('a channel for which the server has no setting is as it was', () => {
 test('dark, light, dark and another switch, all at once, with slow answers out of order: what is seen holds', async () => {
   const seen: SettingsState[] = [];
   await stageFault('SAVE_SETTINGS', { delayMs: 200 });
-  const late = await holdAnswers(async () => store.dispatch(actionCreators.getSettings()));
+  const late = await holdResponses(async () => store.dispatch(actionCreators.getSettings()));
   for (const theme of [Themes.dark, Themes.light, Themes.dark]) {
     void saveSettings(store, { theme });
     await pause(20);
@@ -63,7 +63,7 @@ test('dark, light, dark and another switch, all at once, with slow answers out o
   const wanted = { isMetric: true, theme: Themes.dark };
   const stop = store.subscribe(() => setTimeout(() => seen.push(shown()), 0));
   await until(() => expect(onServer()).toMatchObject(wanted));
-  await late.letGo();
+  await late.release();
   await pause();
   stop();
   expect(seen).toEqual(seen.map(() => expect.objectContaining(wanted)));

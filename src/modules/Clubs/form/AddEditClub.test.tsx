@@ -12,7 +12,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Phone } from '../../../../server/testServices';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
@@ -58,7 +58,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   const navigation = open({ addClub: true });
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Club Name', 'Dawn Patrol');
-  await loseAnswers(ActionTypes.SAVE_CLUB);
+  await loseResponses(ActionTypes.SAVE_CLUB);
   await press('Save');
   await until(() => expect(told()).toMatch(/No connection/));
   write('Club Name', 'Dusk Patrol');
@@ -78,7 +78,7 @@ test('the server has in the end what the form holds: also what was changed back 
     await until(() => screen.getByRole('button', { name: 'Save' }));
     write('Club Name', 'Dusk Patrol');
     write('Rules', 'Be quick');
-    await loseAnswers(params.clubId ? ActionTypes.UPDATE_CLUB : ActionTypes.SAVE_CLUB);
+    await loseResponses(params.clubId ? ActionTypes.UPDATE_CLUB : ActionTypes.SAVE_CLUB);
     await press('Save');
     await until(() => expect(told()).toMatch(/No connection/));
     write('Rules', params.clubId ? 'Be kind' : '');

@@ -188,8 +188,8 @@ test('what failed is loaded again when the rider asks for it, and when there is 
   await rest([16, 44], true);
   await until(() => screen.getByText(/Tap to reload/));
   act(() => {
-    reachability.connect(false);
-    reachability.connect(true);
+    reachability.setConnected(false);
+    reachability.setConnected(true);
   });
   await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
 

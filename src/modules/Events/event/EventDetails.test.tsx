@@ -10,7 +10,7 @@ import * as alerts from '@/platform/alerts';
 import { getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { holdAnswers } from '../../../../test/holdResponses';
+import { holdResponses } from '../../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
@@ -98,12 +98,12 @@ test('an answer shows at once; of quick changes of mind the last one counts, and
     fireEvent.press(screen.getByRole('radio', { name }));
     screen.getByRole('radio', { name, checked: true });
   };
-  const first = await holdAnswers(async () => answer('Going'));
+  const first = await holdResponses(async () => answer('Going'));
   answer('Interested');
   answer('Not Going');
   const rsvpCount = { accepted: 0, interested: 0, declined: 1 };
   expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
-  await first.letGo();
+  await first.release();
   await until(() => expect(tables.events.get('answered')?.rsvpCount).toEqual(rsvpCount));
   const sent = (await receivedCommands(ActionTypes.ADD_EVENT_RESERVATION)).map(({ data }) => data);
   expect(sent.filter((data) => 'id' in data && data.id === 'answered')).toEqual(

@@ -16,7 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
@@ -142,7 +142,7 @@ test('an event whose creation was not answered is made once, as it was last, als
   const first = open();
   await pick('one');
   write('Title', 'Soup');
-  await loseAnswers(ActionTypes.CREATE_EVENT);
+  await loseResponses(ActionTypes.CREATE_EVENT);
   await press('Save');
   await until(() => expect(told()).toBeTruthy());
   first.unmount();

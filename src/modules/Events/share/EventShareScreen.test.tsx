@@ -8,7 +8,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
@@ -80,7 +80,7 @@ test('who shares an event is back at once, and finds the text again when it coul
 
 test('an event that is shared without a word is shared once, although the answer got lost', async () => {
   const first = await open();
-  await loseAnswers(ActionTypes.SAVE_POST);
+  await loseResponses(ActionTypes.SAVE_POST);
   fireEvent.press(save());
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   first.unmount();

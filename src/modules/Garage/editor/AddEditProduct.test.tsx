@@ -14,7 +14,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
@@ -180,7 +180,7 @@ test('a change whose answer got lost can be taken back', async () => {
 
   const second = open('AddEditGear', { productId: products()[0]?.clientId });
   write('Name', 'Shoes');
-  await loseAnswers(ActionTypes.GARAGE_PRODUCT_UPDATE);
+  await loseResponses(ActionTypes.GARAGE_PRODUCT_UPDATE);
   await press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/connection/));
   expect(products()).toMatchObject([{ name: 'Shoes' }]);

@@ -21,12 +21,12 @@ export function useSentComments(threadId: string): readonly ShownComment[] {
   // Comments that were answered before the thread opened leave the outbox: the thread's pages contain them, unless they
   // were deleted meanwhile.
   const forgetAnswered = useEffectEvent(() => {
-    for (const { command, isAnswered } of sent) if (isAnswered) outbox.remove(command.id);
+    for (const { command, isDelivered } of sent) if (isDelivered) outbox.remove(command.id);
   });
   useEffect(() => forgetAnswered(), []);
   useEffect(() => {
-    for (const { command, isAnswered } of sent)
-      if (isAnswered && keys?.includes(command.id)) outbox.remove(command.id);
+    for (const { command, isDelivered } of sent)
+      if (isDelivered && keys?.includes(command.id)) outbox.remove(command.id);
   }, [sent, keys]);
   return sent.map(toComment);
 }

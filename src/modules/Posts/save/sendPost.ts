@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isAlreadyGone, isUnanswered } from '@/api/command';
+import { isAlreadyGone, isOutcomeUnknown } from '@/api/command';
 import { RequestFailure } from '@/api/http';
 import { retry } from '@/api/retries';
 import shortId from '@/api/shortId';
@@ -63,7 +63,7 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
   try {
     await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
   } catch (error) {
-    if (error instanceof RequestFailure && !isUnanswered(error)) dispatch(posts.compositionRefused(id));
+    if (error instanceof RequestFailure && !isOutcomeUnknown(error)) dispatch(posts.compositionRefused(id));
     throw error;
   }
   if (!wasSent) return id;

@@ -14,7 +14,7 @@ import { unsentFiles } from '@/platform/unsentFiles';
 import { currentToasts } from '@/shared/toasts/toasts';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, loseAnswers, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { pause, until } from '../../../../test/until';
 import type { PostSaveInput } from './postSaveInput';
@@ -96,11 +96,11 @@ test('a post whose answer got lost is there once, as it is saved next, in the cl
       .filter(({ isDeleted }) => !isDeleted)
       .map(({ id, data, shareable }) => [id, 'text' in data && data.text, shareable]);
 
-  await loseAnswers(ActionTypes.SAVE_POST);
+  await loseResponses(ActionTypes.SAVE_POST);
   const first = { compositionId, localMedia: [file('a')], duplicate: [left, kept] };
   await expect(save(first)).rejects.toThrow('Sorry, there was a problem saving your post.');
   // Without the picture it is out at once.
-  await loseAnswers(ActionTypes.UPDATE_POST);
+  await loseResponses(ActionTypes.UPDATE_POST);
   await expect(save({ compositionId, duplicate: [left, kept] })).rejects.toThrow();
   expect(saved()).toHaveLength(3);
 
@@ -175,7 +175,7 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
 
 test('a picture arrives by itself although the connection goes just when the server is to hear of it', async () => {
   const { save, state, post } = openComposer();
-  await loseAnswers(ActionTypes.UPDATE_POST);
+  await loseResponses(ActionTypes.UPDATE_POST);
   await save({ localMedia: [file('a')] });
   await until(() => expect(state().posts.uploading).toEqual([]));
   const [id] = state().optimistic[PostType.Post] ?? [];

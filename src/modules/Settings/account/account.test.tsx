@@ -8,7 +8,7 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { getStoredCredentials, storeCredentials } from '@/store/auth/credentials';
 import { actAs } from '../../../../test/actAs';
-import { loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { DeleteAccountScreen } from './DeleteAccountScreen';
@@ -63,7 +63,7 @@ test('a new password needs the current one, and takes the place of what the devi
   // The server has changed the password and only its response gets lost: this is not reported as a wrong password.
   await until(() => save());
   alert.mockClear();
-  await loseAnswers(ActionTypes.UPDATE_PASSWORD);
+  await loseResponses(ActionTypes.UPDATE_PASSWORD);
   fill('ada-rides', 'sidecar', 'sidecar');
   fireEvent.press(save());
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/connection/));

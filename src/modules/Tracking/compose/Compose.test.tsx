@@ -13,7 +13,7 @@ import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSl
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { localServices, loseAnswers, receivedCommands, stageFault } from '../../../../test/localServices';
+import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { stageConnection } from '../../../../test/stageConnection';
 import { until } from '../../../../test/until';
@@ -95,7 +95,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(screen.getByLabelText('Title').props.value).toBe('Morning Ride');
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
 
-  await loseAnswers(ActionTypes.CREATE_ACTIVITY);
+  await loseResponses(ActionTypes.CREATE_ACTIVITY);
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
   await save();
@@ -153,7 +153,7 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   fireEvent(screen.getByRole('switch', { name: /speed/i }), 'valueChange', true);
   const timings = [...ride.timings, { start: 10_000 }];
   jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
-  await loseAnswers(ActionTypes.UPDATE_ACTIVITY);
+  await loseResponses(ActionTypes.UPDATE_ACTIVITY);
   await save();
   await until(first.isSaved);
   expect(counted('activity_update')).toBe(1);
