@@ -5,39 +5,43 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { databasePath } from '../firebase/databaseTree';
 
-const allow = (...permissions: readonly Permissions[]) =>
-  Object.fromEntries(permissions.map((permission) => [permission, true]));
+const { MEMBER, MODERATOR, OWNER } = Roles;
+const EVERYBODY = [MEMBER, MODERATOR, OWNER];
+const MANAGERS = [MODERATOR, OWNER];
 
-const MEMBER = [Permissions.readPost, Permissions.writePost, Permissions.inviteUser];
-const MODERATOR = [
-  ...MEMBER,
-  Permissions.removeUserPost,
-  Permissions.pinPost,
-  Permissions.changeRole,
-  Permissions.removeUser,
-  Permissions.banUser,
-  Permissions.manageJoinRequest,
-];
-
-/** The permissions of each role in a club. The application reads them live. An owner can't leave their club. */
-const permissions: ClubRolePermissions = {
-  [Roles.MEMBER]: allow(...MEMBER, Permissions.leave),
-  [Roles.MODERATOR]: allow(...MODERATOR, Permissions.leave),
-  [Roles.OWNER]: allow(
-    ...MODERATOR,
-    Permissions.editClub,
-    Permissions.changeVisibility,
-    Permissions.archiveClub,
-    Permissions.deleteClub,
-    Permissions.adminDashboard,
-  ),
+/** Who may do what in a club. */
+const rolesWith: Readonly<Record<Permissions, readonly Roles[]>> = {
+  [Permissions.readPost]: EVERYBODY,
+  [Permissions.writePost]: EVERYBODY,
+  [Permissions.inviteUser]: EVERYBODY,
+  // An owner can't leave their club.
+  [Permissions.leave]: [MEMBER, MODERATOR],
+  [Permissions.removeUserPost]: MANAGERS,
+  [Permissions.pinPost]: MANAGERS,
+  [Permissions.changeRole]: MANAGERS,
+  [Permissions.removeUser]: MANAGERS,
+  [Permissions.banUser]: MANAGERS,
+  [Permissions.manageJoinRequest]: MANAGERS,
+  [Permissions.editClub]: [OWNER],
+  [Permissions.changeVisibility]: [OWNER],
+  [Permissions.archiveClub]: [OWNER],
+  [Permissions.deleteClub]: [OWNER],
+  [Permissions.adminDashboard]: [OWNER],
 };
 
 const TYPES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
 
-/** Stores the data that the application reads before there is any club. */
+/** Stores the data that the application reads before there is any club. Changes of them need `npm start -- --reset`. */
 export function prepareClubs({ database }: Services): void {
-  database.set('/clubs/roles', permissions);
+  const permissionsOf = (role: Roles) =>
+    Object.values(Permissions).filter((permission) => rolesWith[permission].includes(role));
+  const roles: ClubRolePermissions = Object.fromEntries(
+    Object.values(Roles).map((role) => [
+      role,
+      Object.fromEntries(permissionsOf(role).map((permission) => [permission, true])),
+    ]),
+  );
+  database.set('/clubs/roles', roles);
   database.set('/clubs/types', Object.fromEntries(TYPES.map((name) => [name.toLowerCase(), { name }])));
 }
 
@@ -55,7 +59,7 @@ export const standingOf = ({ database }: Services, club: string, rider: string):
 
 export function isAllowed(services: Services, club: string, rider: string, permission: Permissions): boolean {
   const { role } = standingOf(services, club, rider);
-  return role !== undefined && permissions[role]?.[permission] === true;
+  return role !== undefined && rolesWith[permission].includes(role);
 }
 
 /** Returns the club if the rider has this permission in it, and refuses otherwise. */
