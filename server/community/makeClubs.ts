@@ -1,8 +1,9 @@
 import { BannedStatus, InviteStatus, Roles, ShareableSettings } from '../../src/model/community';
 import type { Club, UserClubRole } from '../../src/model/records';
 import type { Services } from '../core/services';
+import { clubTypes } from '../features/clubAccess';
 import { clubUser } from '../features/clubMembers';
-import { ridingStyles } from '../features/ridingStyles';
+import { stylesOfClub } from '../features/ridingStyles';
 import { databasePath } from '../firebase/databaseTree';
 import type { Random } from '../pictures/random';
 import { DAY } from './clock';
@@ -89,10 +90,8 @@ function clubRecord(services: Services, key: ClubKey, memberCount: number, today
     isListPrivate: !showsMembers,
     isPostDuplicationDisabled: isPrivate,
     shareable: [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators],
-    groupType: { _id: type.toLowerCase(), name: type },
-    ridingStyles: ridingStyles
-      .filter(({ _id }) => styles.includes(_id))
-      .map(({ _id, style }) => ({ _id, style })),
+    groupType: clubTypes.find(({ name: known }) => known === type) ?? {},
+    ridingStyles: stylesOfClub(styles),
     clubBanner: pictureUrl(services.origin, 'club', idOf('banner', key)),
     owner: clubUser(services, riderId(owner)),
     memberCount,

@@ -1,5 +1,5 @@
 import { Permissions, Roles } from '../../src/model/community';
-import type { Club, ClubRolePermissions, UserClubRole } from '../../src/model/records';
+import type { Club, ClubRolePermissions, ClubType, UserClubRole } from '../../src/model/records';
 import { asRecord } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -29,7 +29,10 @@ const rolesWith: Readonly<Record<Permissions, readonly Roles[]>> = {
   [Permissions.adminDashboard]: [OWNER],
 };
 
-const TYPES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'];
+const TYPE_NAMES = ['Association', 'Charity', 'Meetup', 'Racing', 'Rally', 'Riding', 'Social'] as const;
+export type ClubTypeName = (typeof TYPE_NAMES)[number];
+
+export const clubTypes: readonly ClubType[] = TYPE_NAMES.map((name) => ({ _id: name.toLowerCase(), name }));
 
 /** Stores the data that the application reads before there is any club. Changes of them need `npm start -- --reset`. */
 export function prepareClubs({ database }: Services): void {
@@ -42,7 +45,7 @@ export function prepareClubs({ database }: Services): void {
     ]),
   );
   database.set('/clubs/roles', roles);
-  database.set('/clubs/types', Object.fromEntries(TYPES.map((name) => [name.toLowerCase(), { name }])));
+  database.set('/clubs/types', Object.fromEntries(clubTypes.map(({ _id, name }) => [_id, { name }])));
 }
 
 export function findClub({ database }: Services, id: string): Club | undefined {

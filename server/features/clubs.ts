@@ -9,11 +9,11 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
-import { clubFor, findClub, isAllowed, openClub, standingOf } from './clubAccess';
+import { clubFor, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
 import { readShareable } from './postContent';
 import { asLocation } from './profileChanges';
-import { ridingStyles } from './ridingStyles';
+import { stylesOfClub } from './ridingStyles';
 import { canMeet } from './summaries';
 
 /** Clubs live in the realtime database, where the application reads them. */
@@ -22,7 +22,7 @@ export const clubs: Feature = {
     [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
       if (findClub(services, id)) throw new Refusal(409, 'id_taken');
       services.database.set(databasePath('clubs', 'directory', id), {
-        ...readForm(services, data, [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators]),
+        ...readForm(data, [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators]),
         owner: clubUser(services, rider),
         archived: false,
       } satisfies Omit<Club, '_id' | 'memberCount'>);
@@ -33,7 +33,7 @@ export const clubs: Feature = {
       const club = openClub(services, asText(data._id), rider, Permissions.editClub);
       // A phone may send an outdated or partial copy of the club: only the fields of the form are taken from it.
       changeClub(services, club._id, {
-        ...readForm(services, { ...club, ...data }, club.shareable),
+        ...readForm({ ...club, ...data }, club.shareable),
         ...readBanner(services, club._id, data.clubBanner),
       });
       const changed = openClub(services, club._id, rider);
@@ -148,12 +148,10 @@ export const clubs: Feature = {
 };
 
 /** Reads the fields of the club form. `shareable` applies when the rider has chosen nobody. */
-function readForm({ database }: Services, data: Data, shareable: Club['shareable']): Complete<ClubForm> {
+function readForm(data: Data, shareable: Club['shareable']): Complete<ClubForm> {
   const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
-  const type = asText(asRecord(data.groupType)._id);
-  const types = asRecord(database.get('/clubs/types'));
-  const styles = asList(data.ridingStyles).map((style) => asRecord(style)._id);
+  const type = asRecord(data.groupType)._id;
   const chosen = readShareable(data.shareable);
   return {
     name,
@@ -163,10 +161,8 @@ function readForm({ database }: Services, data: Data, shareable: Club['shareable
     isListPrivate: data.isListPrivate === true,
     isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,
     location: asLocation(data.location),
-    groupType: Object.hasOwn(types, type) ? { ...asRecord(types[type]), _id: type } : {},
-    ridingStyles: ridingStyles
-      .filter(({ _id }) => styles.includes(_id))
-      .map(({ _id, style }) => ({ _id, style })),
+    groupType: clubTypes.find(({ _id }) => _id === type) ?? {},
+    ridingStyles: stylesOfClub(asList(data.ridingStyles).map((style) => asRecord(style)._id)),
     shareable: chosen.length > 0 ? chosen : shareable,
   };
 }

@@ -1,11 +1,7 @@
-import type { RidingStyle } from '../../src/model/records';
+import type { Club, RidingStyle } from '../../src/model/records';
 import type { Feature } from '../core/feature';
 
-/**
- * All riding styles, in the order in which they are offered. Their names are English in every language: profiles
- * store them, search finds riders by them, and the application uses them as keys for its translations.
- */
-export const ridingStyles: readonly RidingStyle[] = [
+const catalogue = [
   ['adventure', 'Adventure', 'Long ways over tarmac and gravel'],
   ['adventure-sport', 'Adventure Sport', 'Travelling far and fast, mostly on tarmac'],
   ['adventure-touring', 'Adventure Touring', 'Weeks on the road, and on none'],
@@ -36,7 +32,26 @@ export const ridingStyles: readonly RidingStyle[] = [
   ['trials', 'Trials', 'Over rocks without a foot down'],
   ['trike', 'Trike', 'Three wheels'],
   ['vintage', 'Vintage', 'Bikes with a history'],
-].map(([_id = '', style = '', description = '']) => ({ _id, style, description, isDeleted: false }));
+] as const;
+
+export type RidingStyleId = (typeof catalogue)[number][0];
+
+/**
+ * All riding styles, in the order in which they are offered. Their names are English in every language: profiles
+ * store them, search finds riders by them, and the application uses them as keys for its translations.
+ */
+export const ridingStyles: readonly (RidingStyle & { readonly _id: RidingStyleId })[] = catalogue.map(
+  ([_id, style, description]) => ({
+    _id,
+    style,
+    description,
+    isDeleted: false,
+  }),
+);
+
+/** The riding styles with these ids, as clubs store them. */
+export const stylesOfClub = (ids: readonly unknown[]): Club['ridingStyles'] =>
+  ridingStyles.filter(({ _id }) => ids.includes(_id)).map(({ _id, style }) => ({ _id, style }));
 
 export const ridingStyleCatalogue: Feature = {
   requests: { 'GET api/v1/ridingstyles': () => ridingStyles },

@@ -7,6 +7,35 @@ import { Refusal } from '../core/http';
 const MAX_CUSTOM_SKILLS = 5;
 const LABEL_LENGTHS = { min: 2, max: 30 };
 
+/** The skills that everybody can choose from. */
+export const catalogueSkills = [
+  'Club Owner',
+  'Event Organizer',
+  'Event Planner',
+  'Business',
+  'Clothes and Merchandise',
+  'Videographer',
+  'Journalist',
+  'Stunter',
+  'Motorcycle History',
+  'Tuning',
+  'Custom Modifications',
+  'Painter',
+  'Photographer',
+  'Track Instructor',
+  'Welder',
+  'Builder',
+  'Sales',
+  'Vlogger',
+  'Track Rider',
+  'Instructor',
+  'Mechanic',
+  // The application has no translation of this one.
+  'First Aid',
+] as const;
+
+export type SkillName = (typeof catalogueSkills)[number];
+
 /** Custom skills, which riders add to the catalogue for themselves. */
 export const skills: Feature = {
   commands: {

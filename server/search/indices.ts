@@ -6,39 +6,13 @@ import type { Services } from '../core/services';
 import type { StoredProfile } from '../core/tables';
 import { avatarOf } from '../features/avatars';
 import { pointOf } from '../features/distance';
+import { catalogueSkills } from '../features/skills';
 import { postsFor } from '../features/visiblePosts';
 import type { SearchRecord } from './record';
 import type { Index } from './search';
 
 /** Riders who have been inactive for this long are not suggested. */
 const ALIVE_MS = 90 * 24 * 60 * 60 * 1000;
-
-/** The skills that everybody can choose from. */
-const SKILLS = [
-  'Club Owner',
-  'Event Organizer',
-  'Event Planner',
-  'Business',
-  'Clothes and Merchandise',
-  'Videographer',
-  'Journalist',
-  'Stunter',
-  'Motorcycle History',
-  'Tuning',
-  'Custom Modifications',
-  'Painter',
-  'Photographer',
-  'Track Instructor',
-  'Welder',
-  'Builder',
-  'Sales',
-  'Vlogger',
-  'Track Rider',
-  'Instructor',
-  'Mechanic',
-  // The application has no translation of this one.
-  'First Aid',
-];
 
 interface View {
   readonly searchable: readonly string[];
@@ -76,7 +50,7 @@ const views: Readonly<Record<string, View>> = {
   skills: {
     searchable: ['label'],
     records: ({ tables }) => [
-      ...SKILLS.map((label) => ({ objectID: label, label, userGenerated: 0 })),
+      ...catalogueSkills.map((label) => ({ objectID: label, label, userGenerated: 0 })),
       ...tables.customSkills.values().map((skill) => ({ ...skill })),
     ],
   },

@@ -1,3 +1,5 @@
+import type { ClubTypeName } from '../../features/clubAccess';
+import type { RidingStyleId } from '../../features/ridingStyles';
 import type { RiderKey } from './riders';
 
 export interface ClubDraft {
@@ -6,8 +8,7 @@ export interface ClubDraft {
   readonly town: string;
   readonly description: string;
   readonly rules?: string;
-  /** Ids of riding styles. */
-  readonly styles: readonly string[];
+  readonly styles: readonly RidingStyleId[];
   readonly owner: RiderKey;
   readonly moderators?: readonly RiderKey[];
   readonly members: readonly RiderKey[];
@@ -20,8 +21,6 @@ export interface ClubDraft {
   readonly showsMembers?: boolean;
   readonly archived?: boolean;
 }
-
-type ClubTypeName = 'Association' | 'Charity' | 'Meetup' | 'Racing' | 'Rally' | 'Riding' | 'Social';
 
 /** The clubs, by the name under which posts and events refer to them. */
 export const clubs = {

@@ -1,13 +1,14 @@
 import { AccountTypeKeys } from '../../../src/model/community';
+import type { RidingStyleId } from '../../features/ridingStyles';
+import type { SkillName } from '../../features/skills';
 import type { Motorcycle } from '../motorcycles';
 
 export interface RiderDraft {
   readonly name: string;
   readonly town: string;
   readonly bio: string;
-  /** Ids of riding styles. */
-  readonly styles: readonly string[];
-  readonly skills?: readonly string[];
+  readonly styles: readonly RidingStyleId[];
+  readonly skills?: readonly SkillName[];
   /** Skills that the rider has added to the catalogue. */
   readonly ownSkills?: readonly string[];
   readonly bikes: readonly BikeDraft[];
