@@ -1,10 +1,9 @@
 import { BannedStatus, InviteStatus, Roles, ShareableSettings } from '../../src/model/community';
 import type { Club, UserClubRole } from '../../src/model/records';
 import type { Services } from '../core/services';
-import { clubTypes } from '../features/clubAccess';
-import { clubUser } from '../features/clubMembers';
+import { clubPath, clubTypes } from '../features/clubAccess';
+import { clubUser, entriesFor } from '../features/clubMembers';
 import { stylesOfClub } from '../features/ridingStyles';
-import { databasePath } from '../firebase/databaseTree';
 import type { Random } from '../pictures/random';
 import { DAY } from './clock';
 import { type ClubDraft, type ClubKey, clubs } from './content/clubs';
@@ -23,9 +22,6 @@ export function membersOf(club: ClubKey): ReadonlySet<RiderKey> {
 /** Creates the clubs in the realtime database, with each of the lists that the application reads. */
 export function makeClubs(services: Services, today: number, random: Random): void {
   const records: Record<string, unknown> = {};
-  const put = (value: unknown, ...path: readonly string[]) => {
-    records[databasePath(...path)] = value;
-  };
   for (const key of clubKeys) {
     const id = clubId(key);
     const {
@@ -37,7 +33,7 @@ export function makeClubs(services: Services, today: number, random: Random): vo
       banned = [],
     }: ClubDraft = clubs[key];
     const club = clubRecord(services, key, moderators.length + members.length + 1, today);
-    put(club, 'directory', id);
+    records[clubPath('directory', id)] = club;
 
     const standings: readonly (readonly [UserClubRole, readonly RiderKey[]])[] = [
       [{ role: Roles.OWNER }, [owner]],
@@ -49,23 +45,17 @@ export function makeClubs(services: Services, today: number, random: Random): vo
     ];
     for (const [standing, keys] of standings) {
       for (const rider of keys) {
-        const user = riderId(rider);
-        const entry = clubUser(services, user);
-        put(standing, 'user-roles', id, user);
-        put(standing, 'user-club-roles', user, id);
-        if (standing.role) {
-          const joinedAt = today - Math.round(random.between(0.05, 0.95) * riders[rider].joined * DAY);
-          put({ ...entry, joinedAt }, 'members', id, user);
-          put({ ...club, _id: id, sortPriority: joinedAt }, 'users', user, id);
-        }
-        if (standing.role === Roles.MODERATOR) put(entry, 'member-roles', id, Roles.MODERATOR, user);
-        if (standing.inviteStatus === InviteStatus.requestedJoin) put(entry, 'pending', id, user);
-        if (standing.inviteStatus === InviteStatus.invited) put(entry, 'invites', id, user);
-        if (standing.bannedStatus) put(entry, 'banned', id, user);
+        const user = clubUser(services, riderId(rider));
+        const joinedAt = standing.role
+          ? today - Math.round(random.between(0.05, 0.95) * riders[rider].joined * DAY)
+          : 0;
+        Object.assign(records, entriesFor(id, user, standing, joinedAt));
+        if (standing.role)
+          records[clubPath('users', user.userId, id)] = { ...club, _id: id, sortPriority: joinedAt };
       }
     }
   }
-  services.database.update('/clubs', records);
+  services.database.update('/', records);
 }
 
 function clubRecord(services: Services, key: ClubKey, memberCount: number, today: number): Omit<Club, '_id'> {

@@ -7,12 +7,11 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
-import { findClub, isAllowed } from '../features/clubAccess';
+import { clubPath, findClub, isAllowed } from '../features/clubAccess';
 import { PENDING_TAB, standingsOf } from '../features/clubMembers';
 import { getLocalizedNotification } from '../features/getLocalizedNotification';
 import type { NotificationKey } from '../features/notificationTexts';
 import { domainOf, routeTo } from '../features/publishPosts';
-import { databasePath } from '../firebase/databaseTree';
 import { DAY, HOUR } from './clock';
 import { idOf } from './ids';
 
@@ -120,7 +119,7 @@ const requestsTo = (services: Services, rider: string) =>
     .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
     .flatMap(([id]) => {
       const club = findClub(services, id);
-      const waiting = Object.keys(asRecord(services.database.get(databasePath('clubs', 'pending', id))));
+      const waiting = Object.keys(asRecord(services.database.get(clubPath('pending', id))));
       return club ? waiting.map((author) => ({ club, author })) : [];
     });
 

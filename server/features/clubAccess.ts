@@ -48,17 +48,33 @@ export function prepareClubs({ database }: Services): void {
   database.set('/clubs/types', Object.fromEntries(clubTypes.map(({ _id, name }) => [_id, { name }])));
 }
 
+/** The lists under which the application finds clubs and their riders. `visibleClubs.ts` says who may read each. */
+export type ClubList =
+  | 'directory'
+  | 'members'
+  | 'member-roles'
+  | 'pending'
+  | 'invites'
+  | 'banned'
+  | 'user-roles'
+  | 'users'
+  | 'user-club-roles';
+
+/** The path of a list's part: for the last two lists the first key is a rider, for all others a club. */
+export const clubPath = (list: ClubList, ...keys: readonly string[]): string =>
+  databasePath('clubs', list, ...keys);
+
 export function findClub({ database }: Services, id: string): Club | undefined {
-  const club = database.get(databasePath('clubs', 'directory', id)) as Omit<Club, '_id'> | null;
+  const club = database.get(clubPath('directory', id)) as Omit<Club, '_id'> | null;
   return club ? { ...club, _id: id } : undefined;
 }
 
 /** The ids of the clubs of which a rider is a member. */
 export const clubsOf = ({ database }: Services, rider: string): ReadonlySet<string> =>
-  new Set(Object.keys(asRecord(database.get(databasePath('clubs', 'users', rider)))));
+  new Set(Object.keys(asRecord(database.get(clubPath('users', rider)))));
 
 export const standingOf = ({ database }: Services, club: string, rider: string): UserClubRole =>
-  (database.get(databasePath('clubs', 'user-roles', club, rider)) as UserClubRole | null) ?? {};
+  (database.get(clubPath('user-roles', club, rider)) as UserClubRole | null) ?? {};
 
 export function isAllowed(services: Services, club: string, rider: string, permission: Permissions): boolean {
   const { role } = standingOf(services, club, rider);

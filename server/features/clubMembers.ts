@@ -6,9 +6,8 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
-import { databasePath } from '../firebase/databaseTree';
 import { latestPictureOf } from './avatars';
-import { standingOf } from './clubAccess';
+import { clubPath, standingOf } from './clubAccess';
 import { type News, notify } from './notifications';
 
 /** The index of the tab with join requests in the member management. */
@@ -22,7 +21,7 @@ export const clubUser = (services: Services, rider: string): ClubUser => ({
 });
 
 const members = ({ database }: Services, club: string) =>
-  (database.get(databasePath('clubs', 'members', club)) ?? {}) as Readonly<Record<string, ClubMember>>;
+  (database.get(clubPath('members', club)) ?? {}) as Readonly<Record<string, ClubMember>>;
 
 export const membersOf = (services: Services, club: string): readonly string[] =>
   Object.keys(members(services, club));
@@ -34,37 +33,49 @@ export function setStanding(
   rider: string,
   standing: UserClubRole | null,
 ): void {
-  const { role, bannedStatus, inviteStatus, invitedBy } = standing ?? {};
-  const user = clubUser(services, rider);
   const joinedAt = members(services, club)[rider]?.joinedAt ?? services.now();
-  services.database.update('/clubs', {
-    [databasePath('user-roles', club, rider)]: standing,
-    [databasePath('user-club-roles', rider, club)]: standing,
-    [databasePath('members', club, rider)]: role ? { ...user, joinedAt } : null,
-    [databasePath('member-roles', club, 'moderator', rider)]: role === Roles.MODERATOR ? user : null,
-    [databasePath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
-    [databasePath('invites', club, rider)]: invitedBy ? user : null,
-    [databasePath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
+  services.database.update('/', {
+    ...entriesFor(club, clubUser(services, rider), standing, joinedAt),
     // A member's copy is updated below. Removing it first would make the club vanish for a moment.
-    ...(!role && { [databasePath('users', rider, club)]: null }),
+    ...(!standing?.role && { [clubPath('users', rider, club)]: null }),
   });
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }
 
+/** What the lists of a club hold about a rider. `null` stands for no entry. */
+export function entriesFor(
+  club: string,
+  user: ClubUser,
+  standing: UserClubRole | null,
+  joinedAt: number,
+): Readonly<Record<string, ClubMember | ClubUser | UserClubRole | null>> {
+  const { role, bannedStatus, inviteStatus, invitedBy } = standing ?? {};
+  const { userId: rider } = user;
+  return {
+    [clubPath('user-roles', club, rider)]: standing,
+    [clubPath('user-club-roles', rider, club)]: standing,
+    [clubPath('members', club, rider)]: role ? { ...user, joinedAt } : null,
+    [clubPath('member-roles', club, 'moderator', rider)]: role === Roles.MODERATOR ? user : null,
+    [clubPath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
+    [clubPath('invites', club, rider)]: invitedBy ? user : null,
+    [clubPath('banned', club, rider)]: bannedStatus === BannedStatus.banned ? user : null,
+  };
+}
+
 /** The rider's standing in each club: member, invited, pending or banned. */
 export function standingsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
-  const standings = database.get(databasePath('clubs', 'user-club-roles', rider));
+  const standings = database.get(clubPath('user-club-roles', rider));
   return Object.entries((standings ?? {}) as Readonly<Record<string, UserClubRole>>);
 }
 
 /** Changes a club, and the copies of it in its members' lists of clubs. */
 export function changeClub(services: Services, id: string, changes: Data): void {
   const { database } = services;
-  database.update(databasePath('clubs', 'directory', id), changes);
-  const club = database.get(databasePath('clubs', 'directory', id));
+  database.update(clubPath('directory', id), changes);
+  const club = database.get(clubPath('directory', id));
   // The most recently joined club comes first.
   for (const [member, { joinedAt }] of Object.entries(members(services, id)))
-    database.set(databasePath('clubs', 'users', member, id), {
+    database.set(clubPath('users', member, id), {
       ...asRecord(club),
       _id: id,
       sortPriority: joinedAt,

@@ -8,8 +8,7 @@ import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
-import { databasePath } from '../firebase/databaseTree';
-import { clubFor, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
+import { clubFor, clubPath, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
 import { readShareable } from './postContent';
 import { asLocation } from './profileChanges';
@@ -21,7 +20,7 @@ export const clubs: Feature = {
   commands: {
     [ActionTypes.SAVE_CLUB]: (data, { id, rider, services }) => {
       if (findClub(services, id)) throw new Refusal(409, 'id_taken');
-      services.database.set(databasePath('clubs', 'directory', id), {
+      services.database.set(clubPath('directory', id), {
         ...readForm(data, [ShareableSettings.ResourceOwner, ShareableSettings.ResourceModerators]),
         owner: clubUser(services, rider),
         archived: false,
@@ -39,7 +38,7 @@ export const clubs: Feature = {
       const changed = openClub(services, club._id, rider);
       if (changed.isPrivate) return;
       // Pending join requests are accepted when a club becomes public.
-      const waiting = asRecord(services.database.get(databasePath('clubs', 'pending', club._id)));
+      const waiting = asRecord(services.database.get(clubPath('pending', club._id)));
       for (const user of Object.keys(waiting)) accept(services, changed, user, rider);
     },
 

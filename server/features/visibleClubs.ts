@@ -1,6 +1,6 @@
 import { Permissions } from '../../src/model/community';
 import type { Services } from '../core/services';
-import { findClub, isAllowed, standingOf } from './clubAccess';
+import { type ClubList, findClub, isAllowed, standingOf } from './clubAccess';
 import { canMeet } from './summaries';
 
 type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
@@ -15,7 +15,7 @@ const whoMaySeeMembers: Reads = (services, rider, club) =>
   !findClub(services, club)?.isListPrivate || standingOf(services, club, rider).role !== undefined;
 
 /** Who may read which list of one club, or of one rider's clubs. No list can be read as a whole. */
-const readers: Readonly<Record<string, Reads>> = {
+const readers: Readonly<Record<ClubList, Reads>> = {
   directory: () => true,
   users: canMeet,
   'user-roles': (_, rider, _club, entry) => entry === rider,
@@ -31,7 +31,7 @@ export function mayReadClubs(services: Services, rider: string, path: string): b
   const [place, list = '', id, entry] = path.split('/');
   if (place !== 'clubs') return false;
   if (list === 'roles' || list === 'types') return true;
-  return (
-    id !== undefined && Object.hasOwn(readers, list) && readers[list]?.(services, rider, id, entry) === true
-  );
+  return id !== undefined && isList(list) && readers[list](services, rider, id, entry);
 }
+
+const isList = (name: string): name is ClubList => Object.hasOwn(readers, name);
