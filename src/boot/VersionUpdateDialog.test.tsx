@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.spyOn(logger, 'warn').mockReturnValue();
 });
 
-const show = (minimum: string | number, preferred: string) => {
+const show = (minimum: string, preferred: string) => {
   const config = {
     ...configService.unsafeConfig(),
     APP_VERSION: '1.81.0',
@@ -41,7 +41,7 @@ it.each([
   ['up to date', '1.81.0', '1.81.0', [], []],
   ['wanted newer', '1.80.0', '1.82.0', ['Later', 'Update'], ['app_version_rendered', false]],
   ['too old', '1.82.0', '1.82.0', ['Update'], ['app_version_rendered', true]],
-  ['held against a version that nobody can read', 1.82, '1.82.0', [], ['app_version_error', false]],
+  ['held against a version that nobody can read', '2', '1.82.0', [], ['app_version_error', false]],
   ['held against one minimum only', '', '1.82.0', [], []],
 ])('a version that is %s', (_, minimum, preferred, choices, sent) => {
   show(minimum, preferred);

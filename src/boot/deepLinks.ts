@@ -31,7 +31,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   const data = { navParams: Object.keys(navParams), routeName };
   crashReports.addBreadcrumb({ message: 'handling dynamic link', data });
 
-  const blacklist = String(configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST).split(',');
+  const blacklist = configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST.split(',');
   const destination = destinationOf(routeName, navParams);
   // A link without a route opens nothing, and only tells where a rider comes from.
   if (blacklist.includes(routeName) || (routeName && !destination))

@@ -1,8 +1,6 @@
-type Version = string | number;
-
 /** Whether version `a` is newer than `b`. Only the parts that both have count: 1.81 is as new as 1.81.1. */
-export function isNewerVersion(a: Version, b: Version): boolean {
-  const [partsOfA, partsOfB] = [partsOf(a), partsOf(b)];
+export function isNewerVersion(a: string, b: string): boolean {
+  const [partsOfA, partsOfB] = [a.split('.'), b.split('.')];
   const shared = Math.min(partsOfA.length, partsOfB.length);
   if (shared < 2) throw new Error(`Unable to parse versions data: ${a}/${b}`);
 
@@ -16,6 +14,3 @@ export function isNewerVersion(a: Version, b: Version): boolean {
   }
   return false;
 }
-
-/** The configuration may hold "1.90" as a number, and thus as 1.9: such a version can't be compared. */
-const partsOf = (version: Version) => (typeof version === 'string' ? version.split('.') : []);

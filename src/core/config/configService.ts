@@ -104,21 +104,27 @@ export function castType(text: string): ConfigValue {
 }
 
 const castAll = (texts: Texts): Values =>
-  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castType(text)]));
+  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castValue(key, text)]));
+
+/** Digits stay a text where a text is expected, such as an id or a version. */
+function castValue(key: string, text: string): ConfigValue {
+  const value = castType(text);
+  return typeof value === 'number' && typeof defaultOf(key) === 'string' ? text : value;
+}
 
 /**
  * Ignores remote values of another type than their default: a typing error would otherwise break the screens of every
- * rider at once. A number is accepted where a string is expected.
+ * rider at once.
  */
 const readRemote = (texts: Texts): Values =>
   Object.fromEntries(
-    Object.entries(texts).flatMap(([key, text]): [string, ConfigValue][] => {
-      const value = castType(text);
-      const type = typeof (knownDefaults[key] ?? knownDefaults[key.replace(LAYER, '')] ?? value);
-      if (typeof value === type) return [[key, value]];
-      return type === 'string' && typeof value === 'number' ? [[key, text]] : [];
-    }),
+    Object.entries(castAll(texts)).filter(
+      ([key, value]) => typeof value === typeof (defaultOf(key) ?? value),
+    ),
   );
+
+const defaultOf = (key: string): ConfigValue | undefined =>
+  knownDefaults[key] ?? knownDefaults[key.replace(LAYER, '')];
 
 const knownDefaults: Readonly<Partial<Record<string, ConfigValue>>> = defaults;
 

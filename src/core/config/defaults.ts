@@ -1,8 +1,5 @@
 import { SignedInRoutes } from '@/model/routes';
 
-/** `castType` turns a string of digits into a number: convert the value with `String` before splitting it. */
-type TextOrNumber = string | number;
-
 /** The default of each configuration key, which the build and the remote configuration can override. */
 export const defaults = {
   // The application and where it runs
@@ -30,10 +27,10 @@ export const defaults = {
   APP_STORE_URL: '',
   PLAY_STORE_URL: '',
   APP_UPDATE_DIALOG_ENABLED: false,
-  APP_UPDATE_MINIMUM_IOS: '' as TextOrNumber,
-  APP_UPDATE_MINIMUM_ANDROID: '' as TextOrNumber,
-  APP_UPDATE_PREFERRED_MINIMUM_IOS: '' as TextOrNumber,
-  APP_UPDATE_PREFERRED_MINIMUM_ANDROID: '' as TextOrNumber,
+  APP_UPDATE_MINIMUM_IOS: '',
+  APP_UPDATE_MINIMUM_ANDROID: '',
+  APP_UPDATE_PREFERRED_MINIMUM_IOS: '',
+  APP_UPDATE_PREFERRED_MINIMUM_ANDROID: '',
 
   // Accounts
   MIN_PASSWORD_LENGTH: 6,
@@ -82,7 +79,7 @@ export const defaults = {
   SHARING_ENABLED: false,
   SHARING_PREFER_POST_ICON: true,
   /** Riders whose posts may be shared when a post does not say who may share it. */
-  SHARING_SHAREABLE_USER_IDS: '' as TextOrNumber,
+  SHARING_SHAREABLE_USER_IDS: '',
   SHARE_EVENT_TO_FEED_ENABLED: false,
 
   // Feeds
@@ -158,7 +155,7 @@ export const defaults = {
 
   // Picking videos; sizes are in bytes
   VIDEO_PICKER_ENABLED: false,
-  VIDEO_PICKER_ENABLED_FOR_CLUB_IDS: '' as TextOrNumber,
+  VIDEO_PICKER_ENABLED_FOR_CLUB_IDS: '',
   VIDEO_PICKER_CLEAN_BEFORE_OPEN: true,
   VIDEO_PICKER_WAIT_ANIMATION_END: true,
   VIDEO_SUPPORTED_FORMATS: 'mp4,mpg,mv4,mov,m2ts',
@@ -170,7 +167,7 @@ export const defaults = {
   VIDEO_ABSOLUTE_MAX_DURATION_MS: 600_000,
   VIDEO_INCREASED_MAX_DURATION_MS: 600_000,
   /** The riders for whom the increased duration counts. */
-  VIDEO_INCREASED_DURATION_USERS: '' as TextOrNumber,
+  VIDEO_INCREASED_DURATION_USERS: '',
 
   // Clubs and events
   CLUBS_EDIT_CLUB_PRIVACY_SETTING: 0,

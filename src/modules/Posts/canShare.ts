@@ -11,7 +11,7 @@ export interface SharingView {
   readonly isMember?: boolean;
   /** The configuration's `SHARING_ENABLED` and `SHARING_SHAREABLE_USER_IDS`. */
   readonly isEnabled: boolean;
-  readonly shareableUserIds: string | number;
+  readonly shareableUserIds: string;
 }
 
 type SharedPost = Pick<Post, 'ownerId' | 'shareable'>;
@@ -25,7 +25,7 @@ export function canShare(view: SharingView, post: SharedPost): boolean {
 const { Everyone, OwnersSubscribers, ResourceSubscribers } = ShareableSettings;
 
 function isInAudience(view: SharingView, { ownerId, shareable }: SharedPost): boolean {
-  if (!shareable?.length) return String(view.shareableUserIds).split(',').includes(ownerId);
+  if (!shareable?.length) return view.shareableUserIds.split(',').includes(ownerId);
   return (
     shareable.includes(Everyone) ||
     (shareable.includes(OwnersSubscribers) && view.isFollowing) ||

@@ -69,7 +69,7 @@ function longestFor(isAdmin: boolean): number {
   return Math.max(config.VIDEO_MAX_DURATION_MS, own);
 }
 
-const listed = (entries: string | number): readonly string[] => String(entries).split(',').filter(Boolean);
+const listed = (entries: string): readonly string[] => entries.split(',').filter(Boolean);
 
 /** Rounded down to ten seconds. In English in every language. */
 function readable(ms: number): string {
