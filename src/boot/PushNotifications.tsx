@@ -54,7 +54,7 @@ export function PushNotifications() {
     if (channels.some((channel) => notifications.suppressor.channels.includes(channel))) {
       if (data?.id) markAsRead(data.id);
     } else if (channels.length > 0) {
-      if (isListed(data)) serverCount.expect((count) => count + 1);
+      if (isListed(data)) serverCount.adjust((count) => count + 1);
       show(notification, data).catch(logger.warn);
     }
     if (isLoaded(notifications)) loadLatest(store).catch(logger.warn);

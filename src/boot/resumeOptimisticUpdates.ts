@@ -23,7 +23,7 @@ interface PendingCommand {
       status: ReservationStatus;
     } & Partial<SettingsState>
   >;
-  /** Resolves with the server's answer. The outbox itself sends the command. */
+  /** Resolves with the server's response. The outbox itself sends the command. */
   readonly send: () => Promise<unknown>;
 }
 
@@ -92,7 +92,7 @@ const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Pro
   [ActionTypes.HASHTAG_CREATE]: null,
 };
 
-/** Shows the changes of an earlier run that are still in the outbox: the server's answers don't contain them yet. */
+/** Shows the changes of an earlier run that are still in the outbox: the server's responses don't contain them yet. */
 export async function resumeOptimisticUpdates(
   store: Store<RootState>,
   onRefusal: (error: unknown) => void,

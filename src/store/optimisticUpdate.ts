@@ -1,7 +1,7 @@
 /**
  * Changes that riders see before the server has responded. What to use for a new one, each with a file as an example:
  *
- * - A value, such as who is followed or the photos of a ride: `useOptimisticUpdate`, src/shared/profile/useFollow.ts.
+ * - A value, such as whether a rider is followed: `useOptimisticUpdate`, src/shared/profile/useFollow.ts.
  *   Settings have `useSaveSettings`, and the fields of the rider's own profile `useUpdateMyProfile`.
  * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
  * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
@@ -33,7 +33,7 @@ export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
 }
 
 /**
- * Shows what the rider chose at once, sends it, and protects it from older answers. Resolves when the server has it,
+ * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves when the server has it,
  * but also when a newer choice has replaced it or the rider has signed out. When the server refuses, the store is
  * rolled back and this rejects.
  */
@@ -76,7 +76,7 @@ export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: numbe
     ];
   });
 
-/** Shows what the server has just accepted, and protects it from older answers. */
+/** Shows what the server has just accepted, and protects it from older responses. */
 export function keepConfirmed<Value>(
   store: Store<RootState>,
   shown: OptimisticField<Value>,
@@ -90,17 +90,21 @@ export function keepConfirmed<Value>(
 
 /**
  * Returns `updateOptimistically` for event handlers: a failure is logged and shown to the rider, with the server's
- * message or else `sorry`. Resolves with whether it succeeded.
+ * message or else `fallbackMessage`. Resolves with whether it succeeded.
  */
 export function useOptimisticUpdate() {
   const store = useAppStore();
-  return async <Value>(choice: OptimisticUpdate<Value>, value: Value, sorry?: string): Promise<boolean> => {
+  return async <Value>(
+    choice: OptimisticUpdate<Value>,
+    value: Value,
+    fallbackMessage?: string,
+  ): Promise<boolean> => {
     try {
       await updateOptimistically(store, choice, value);
       return true;
     } catch (error) {
       logger.error(error);
-      store.dispatch(notificationBar.addError(error, sorry));
+      store.dispatch(notificationBar.addError(error, fallbackMessage));
       return false;
     }
   };

@@ -8,7 +8,10 @@ import type { RootState } from './state';
 
 /** A value in the store that the rider can change: whether a post is liked, the home area, a setting. */
 export interface OptimisticField<Value> {
-  /** Identifies the value, such as "like:" and the post's id. */
+  /**
+   * Identifies the value, such as "like:" and the post's id. What is sent one by one needs a subject each: not the
+   * gallery, but the photo that is deleted. Otherwise the first deletion could fail without a word after the second.
+   */
   readonly subject: string;
   readonly read: (state: RootState) => Value;
   /** The actions that make `read` return the value. They are dispatched only while it returns another. */
@@ -37,7 +40,7 @@ export function trackValue<Value>(
   return created;
 }
 
-/** Keeps showing what the rider chose, from the first tap until no older answer can arrive any more. */
+/** Keeps showing what the rider chose, from the first tap until no older response can arrive any more. */
 class OptimisticValue<Value> {
   /** What the server has, as far as it is known: at first what the store has, which may be outdated. */
   private confirmed: Value;
@@ -45,8 +48,8 @@ class OptimisticValue<Value> {
   private isConfirmed = false;
   private chosen: Value;
   private latestChange = 0;
-  /** How many changes the server has not answered yet. */
-  private unanswered = 0;
+  /** How many changes the server has not responded to yet. */
+  private pending = 0;
   private isShowing = false;
   private readonly rider = currentRider();
   private readonly unsubscribe: () => void;
@@ -71,17 +74,17 @@ class OptimisticValue<Value> {
 
   async sendValue(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
     // Not needed when the server has just accepted the same value and nothing else is pending.
-    if (this.unanswered === 0 && this.isConfirmed && isEqual(this.confirmed, value)) return;
-    this.unanswered += 1;
+    if (this.pending === 0 && this.isConfirmed && isEqual(this.confirmed, value)) return;
+    this.pending += 1;
     try {
       await send(value);
       this.confirm(value);
     } catch (error) {
-      // After a refusal the server has the same value as before. Without an answer it may have either.
+      // After a refusal the server has the same value as before. Without a response it may have either.
       if (!(error instanceof SessionEnded)) this.isConfirmed = !isOutcomeUnknown(error);
       throw error;
     } finally {
-      this.unanswered -= 1;
+      this.pending -= 1;
     }
   }
 
@@ -91,7 +94,7 @@ class OptimisticValue<Value> {
     this.isConfirmed = true;
   }
 
-  /** Shows what the server has. If that is uncertain, the next answer corrects it. */
+  /** Shows what the server has. If that is uncertain, the next response corrects it. */
   rollBack(): void {
     this.set(this.confirmed);
     if (this.isConfirmed) this.endWhenSettled();
@@ -107,7 +110,7 @@ class OptimisticValue<Value> {
     return this.rider === currentRider();
   }
 
-  /** Ends once every request from before the last change has been answered. */
+  /** Ends once every request from before the last change has its response. */
   endWhenSettled(): void {
     const { latestChange } = this;
     void pendingRequestsSettled().then(() => this.latestChange === latestChange && this.end());

@@ -12,14 +12,14 @@ const later = () => {
 };
 
 test.each<[string, (count: ServerCount) => Promise<unknown>, number]>([
-  ['an answer', (count) => count.take(Promise.resolve(4)), 4],
-  ['a refusal', (count) => count.take(Promise.reject(new Error('refused'))), 2],
-  ['an answer without a number', (count) => count.take(Promise.resolve(null)), 2],
+  ['an answer', (count) => count.setFrom(Promise.resolve(4)), 4],
+  ['a refusal', (count) => count.setFrom(Promise.reject(new Error('refused'))), 2],
+  ['an answer without a number', (count) => count.setFrom(Promise.resolve(null)), 2],
   [
     'two answers of which the older comes last: the server is asked',
     (count) => {
       const [older, newer] = [later(), later()];
-      const both = [count.take(older.question), count.take(newer.question)];
+      const both = [count.setFrom(older.question), count.setFrom(newer.question)];
       newer.answer(3);
       older.answer(4);
       return Promise.all(both);
@@ -30,8 +30,8 @@ test.each<[string, (count: ServerCount) => Promise<unknown>, number]>([
     'a message between question and answer: the server is asked',
     (count) => {
       const { question, answer } = later();
-      const taken = count.take(question);
-      count.expect((shown) => shown + 1);
+      const taken = count.setFrom(question);
+      count.adjust((shown) => shown + 1);
       answer(2);
       return taken;
     },

@@ -2,8 +2,8 @@ import { fetchUnreadCount } from '@/api/notifications';
 import { logger } from '@/core/logger';
 
 /**
- * Keeps a count in step with the server. It is no optimistic update, because others change the count, too. Responses may
- * arrive out of order, and the count may change during a request: then it is fetched again when no request is pending.
+ * Keeps a count in step with the server. Responses may arrive out of order, and the count may change during a request:
+ * then it is fetched again when no request is pending. `useOptimisticUpdate` is for what only the rider changes.
  */
 export class ServerCount {
   private pendingRequests = 0;
@@ -11,17 +11,17 @@ export class ServerCount {
 
   constructor(private readonly change: (next: (count: number) => number) => void) {}
 
-  /** Updates the count optimistically. */
-  expect(next: (count: number) => number): void {
+  /** Changes the count before the server has responded. */
+  adjust(next: (count: number) => number): void {
     this.isStale ||= this.pendingRequests > 0;
     this.change(next);
   }
 
-  /** Takes the count from a command's response. After a failure the last count stays; the sender handles the error. */
-  async take(answer: Promise<unknown>): Promise<void> {
+  /** Sets the count from a command's response. After a failure the last count stays; the sender handles the error. */
+  async setFrom(response: Promise<unknown>): Promise<void> {
     this.isStale ||= this.pendingRequests > 0;
     this.pendingRequests += 1;
-    const count = await answer.catch(() => undefined);
+    const count = await response.catch(() => undefined);
     this.pendingRequests -= 1;
     if (this.pendingRequests > 0) return;
     if (this.isStale) {
@@ -32,5 +32,5 @@ export class ServerCount {
     }
   }
 
-  refresh = (): Promise<void> => this.take(fetchUnreadCount().catch(logger.warn));
+  refresh = (): Promise<void> => this.setFrom(fetchUnreadCount().catch(logger.warn));
 }

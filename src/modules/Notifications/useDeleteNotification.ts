@@ -23,9 +23,9 @@ export function useDeleteNotification(id: string): (isLeaving: boolean) => void 
   async function remove() {
     store.dispatch(notifications.remove(id));
     try {
-      const answer = deleteNotification(id);
-      void serverCount.take(answer.then(({ data }) => data?.count));
-      await answer;
+      const response = deleteNotification(id);
+      void serverCount.setFrom(response.then(({ data }) => data?.count));
+      await response;
     } catch (error) {
       store.dispatch(notifications.restore(id));
       throw error;

@@ -19,9 +19,9 @@ export function useMarkAsRead(): (id: string) => void {
         read: (state) => state.domain.notifications[id]?.isViewed ?? true,
         show: (isViewed) => domain.updateNotifications({ [id]: { isViewed } }),
         send() {
-          const answer = markAsRead([id]);
-          void serverCount.take(answer.then(({ data }) => data?.count));
-          return answer;
+          const response = markAsRead([id]);
+          void serverCount.setFrom(response.then(({ data }) => data?.count));
+          return response;
         },
       },
       true,

@@ -40,7 +40,7 @@ export function useToggleFollow(profileId: string): () => Promise<boolean> {
   return () => {
     // Read from the store and not from the last render, so that the second of two quick taps undoes the first.
     const follows = !getIsFollowing(getState(), { profileId });
-    const sorry = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    return update(follow(profileId, getState().myProfile._id), follows, sorry);
+    const fallbackMessage = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
+    return update(follow(profileId, getState().myProfile._id), follows, fallbackMessage);
   };
 }

@@ -24,12 +24,12 @@ export async function saveSettings(store: Store<RootState>, changes: Changes): P
 export async function resumeSettings(
   store: Store<RootState>,
   changes: Changes,
-  answer: Promise<unknown>,
+  response: Promise<unknown>,
 ): Promise<void> {
   try {
     await Promise.all(
       choicesIn(changes).map(([choice, value]) =>
-        updateOptimistically(store, { ...choice, send: () => answer }, value),
+        updateOptimistically(store, { ...choice, send: () => response }, value),
       ),
     );
   } catch (error) {
@@ -47,7 +47,7 @@ export function useSaveSettings() {
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
-      // Without an answer it is unknown which settings the server has.
+      // Without a response it is unknown which settings the server has.
       store.dispatch(actionCreators.getSettings());
     }
   };

@@ -24,7 +24,7 @@ function MarkAllAsRead() {
   const serverCount = useServerCount();
   const { textButtonPrimary } = useTheme();
   const [markAll, isMarking] = useAsyncTask(async () => {
-    serverCount.expect(() => 0);
+    serverCount.adjust(() => 0);
     // The command may have failed, or another notification may have arrived meanwhile.
     await readAll(store).finally(() => void serverCount.refresh());
   }, I18n.t('client.errors.general'));
