@@ -42,7 +42,7 @@ function resume<Value>(
   value: Value,
   before: Value,
 ) {
-  for (const action of [show(before)].flat()) store.dispatch(action);
+  for (const action of [show(before, store.getState())].flat()) store.dispatch(action);
   return updateOptimistically(store, { subject, read, show, isShown, send }, value);
 }
 

@@ -15,9 +15,9 @@ export interface OptimisticField<Value> {
   readonly subject: string;
   readonly read: (state: RootState) => Value;
   /** The actions that make `read` return the value. They are dispatched only while it returns another. */
-  readonly show: (value: Value) => UnknownAction | readonly UnknownAction[];
+  readonly show: (value: Value, state: RootState) => UnknownAction | readonly UnknownAction[];
   /** For a value that several records contain: whether all of them show it. */
-  readonly isShown?: (state: RootState, value: Value) => boolean;
+  readonly isShown?: (value: Value, state: RootState) => boolean;
 }
 
 /** The values that are being changed, by subject: seldom more than one or two. */
@@ -125,7 +125,8 @@ class OptimisticValue<Value> {
     if (!this.isOfCurrentRider()) this.end();
     else if (!this.isShowing && !this.isShown()) {
       this.isShowing = true;
-      for (const action of [this.shown.show(this.chosen)].flat()) this.store.dispatch(action);
+      const actions = this.shown.show(this.chosen, this.store.getState());
+      for (const action of [actions].flat()) this.store.dispatch(action);
       this.isShowing = false;
     }
   }
@@ -133,6 +134,6 @@ class OptimisticValue<Value> {
   private isShown(): boolean {
     const { read, isShown } = this.shown;
     const state = this.store.getState();
-    return isEqual(read(state), this.chosen) && (isShown?.(state, this.chosen) ?? true);
+    return isEqual(read(state), this.chosen) && (isShown?.(this.chosen, state) ?? true);
   }
 }

@@ -1,10 +1,8 @@
-import type { Store } from '@reduxjs/toolkit';
 import { forCurrentRider } from '@/api/sessionConnection';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
 import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { OptimisticField } from '@/store/optimisticUpdate';
-import type { RootState } from '@/store/state';
 
 interface Keyed {
   readonly key: string;
@@ -14,10 +12,10 @@ interface Keyed {
 export const isSamePhoto = (a: Keyed, b: Keyed): boolean => a.key.endsWith(b.key) || b.key.endsWith(a.key);
 
 /**
- * The optimistic value of whether a picture is in the signed-in rider's gallery, for `choose`. Adding and removing show
- * at once. A local file is shown until the server has processed its copy.
+ * Whether a picture is in the signed-in rider's gallery, for optimistic updates: adding and removing show at once. A
+ * local file is shown until the server has processed its copy.
  */
-export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
+export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
   const isIt = (other: Keyed) => isSamePhoto(photo, other);
   const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
   /** What has to be restored with the picture: its local file and its uploaded copy. */
@@ -27,8 +25,7 @@ export function ownPhoto(store: Store<RootState>, photo: LocalMedia | GalleryIte
     read: ({ myProfile: { localMedia, mediaGallery } }) =>
       (localMedia ?? []).some(isIt) ||
       (mediaGallery?.media ?? []).some((item) => isIt(item) && filterSuccessfulRemote(item)),
-    show(isThere) {
-      const { localMedia, mediaGallery, avatarUrl, deviceUri } = store.getState().myProfile;
+    show(isThere, { myProfile: { localMedia, mediaGallery, avatarUrl, deviceUri } }) {
       const [files, otherFiles] = split(localMedia ?? [], isIt);
       const [items, otherItems] = split(mediaGallery?.media ?? [], isIt);
       if (!isThere) {

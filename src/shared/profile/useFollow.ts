@@ -12,7 +12,7 @@ const PAUSE_MS = 500;
 export const follow = (profileId: string, me: string): OptimisticUpdate<boolean> => ({
   subject: `follow:${profileId}`,
   read: (state) => getIsFollowing(state, { profileId }),
-  isShown({ domain }, follows) {
+  isShown(follows, { domain }) {
     const rider = domain.profiles[profileId];
     return !rider || (isFollowedBy(rider, me) ?? follows) === follows;
   },

@@ -50,9 +50,7 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
     const places = [...(mediaGallery?.media ?? []), ...(localMedia ?? [])].map(({ sort }) => sort);
     const files = toLocalMedia(pictures, UploadTypes.image, Math.max(-1, ...places) + 1);
     await Promise.all(
-      files.map((file) =>
-        updateOptimistically(store, { ...ownPhoto(store, file), send: () => send(file) }, true),
-      ),
+      files.map((file) => updateOptimistically(store, { ...ownPhoto(file), send: () => send(file) }, true)),
     );
   };
 }

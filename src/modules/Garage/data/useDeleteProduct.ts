@@ -38,9 +38,8 @@ function deletion(
   return {
     ...deletionOf(namespace, productId),
     // An older response may have brought the product back into the profile's summary.
-    isShown: ({ myProfile: { previews } }, isDeleted) => !isDeleted || !describes(previews[key], productId),
-    show(isDeleted) {
-      const { previews } = getState().myProfile;
+    isShown: (isDeleted, { myProfile: { previews } }) => !isDeleted || !describes(previews[key], productId),
+    show(isDeleted, { myProfile: { previews } }) {
       const preview = previews[key];
       const shown = entities.updateSingleEntity(namespace)(productId, { isDeleted });
       if (!preview || !product) return shown;

@@ -1,7 +1,5 @@
-import type { Store } from '@reduxjs/toolkit';
 import type { Product } from '@/model/records';
 import { actionCreators as entities } from '@/store/domain/entityStore';
-import { useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
@@ -17,28 +15,23 @@ export function useFeatureGarageImage(
   place: GaragePlace,
   productId: string,
 ): (mediaKey: string) => Promise<boolean> {
-  const store = useAppStore();
   const update = useOptimisticUpdate();
-  return (mediaKey) => update(featuredPhoto(store, place, productId), mediaKey);
+  return (mediaKey) => update(featuredPhoto(place, productId), mediaKey);
 }
 
-function featuredPhoto(
-  { getState }: Store<RootState>,
-  place: GaragePlace,
-  productId: string,
-): OptimisticUpdate<string | undefined> {
+function featuredPhoto(place: GaragePlace, productId: string): OptimisticUpdate<string | undefined> {
   const namespace = domainNamespace(place);
   const key = previewKey(place);
   const find = ({ domain }: RootState): Product | undefined => domain[namespace]?.[productId];
   return {
     subject: `featured:${productId}`,
     read: (state) => find(state)?.mediaGallery?.media.find(({ featured }) => featured)?.key,
-    show(mediaKey) {
-      const product = find(getState());
+    show(mediaKey, state) {
+      const product = find(state);
       if (!product?.mediaGallery) return [];
       const media = product.mediaGallery.media.map((item) => ({ ...item, featured: item.key === mediaKey }));
       const mediaGallery = { ...product.mediaGallery, media };
-      const { previews } = getState().myProfile;
+      const { previews } = state.myProfile;
       const preview = withProduct(previews[key], { ...product, mediaGallery }, false);
       return [
         entities.updateSingleEntity(namespace)(productId, { mediaGallery }),

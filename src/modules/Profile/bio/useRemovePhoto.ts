@@ -28,6 +28,6 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
           findCopy((await fetchProfile(_id)).data.mediaGallery);
         if (known) await removeGalleryMedia(DomainObjects.Profile, _id, known.key);
       });
-    void update({ ...ownPhoto(store, photo), send }, false, I18n.t('client.errors.general'));
+    void update({ ...ownPhoto(photo), send }, false, I18n.t('client.errors.general'));
   };
 }
