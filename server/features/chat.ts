@@ -95,7 +95,7 @@ function openRoom(
     userName,
     avatar,
     isBlocked: false,
-  });
+  } satisfies Omit<Room, '_id'>);
 }
 
 /**
@@ -111,5 +111,5 @@ function countUnread(
   const path = databasePath('user-chatrooms-meta', rider, 'rooms', partner);
   const meta = documents.get(path) as Partial<RoomMeta> | undefined;
   const unreadCount = change(meta?.unreadCount ?? 0);
-  if (unreadCount !== meta?.unreadCount) documents.set(path, { unreadCount });
+  if (unreadCount !== meta?.unreadCount) documents.set(path, { unreadCount } satisfies RoomMeta);
 }

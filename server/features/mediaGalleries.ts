@@ -6,9 +6,8 @@ import {
   UploadTypes,
 } from '../../src/model/entities';
 import { ChannelMessageTypes } from '../../src/model/notifications';
-import type { GalleryItem, MediaDetails, MediaGallery } from '../../src/model/records';
+import type { ChannelMessage, GalleryItem, MediaDetails, MediaGallery } from '../../src/model/records';
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
-import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
@@ -26,7 +25,7 @@ export interface GalleryHolder {
   save(mediaGallery: MediaGallery): void;
   /** The prefix of the message that tells the owner's devices about a finished upload. */
   readonly news: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
-  readonly payload: Data;
+  readonly payload: ChannelMessage['payload'];
 }
 
 type Find = (services: Services, id: string) => GalleryHolder | undefined;

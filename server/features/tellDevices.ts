@@ -1,14 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { ChannelMessageTypes } from '../../src/model/notifications';
-import type { Data } from '../core/feature';
+import type { ChannelMessage } from '../../src/model/records';
 import type { Services } from '../core/services';
 
 /** Sends a message to a rider's running application, which the rider doesn't see: the server has changed something. */
 export function tellDevices(
   { documents, now }: Services,
   rider: string,
-  type: ChannelMessageTypes,
-  payload: Data,
+  type: ChannelMessage['type'],
+  payload: ChannelMessage['payload'],
 ): void {
   documents.set(`channels/${rider}/messages/${randomUUID()}`, {
     type,
@@ -16,5 +15,5 @@ export function tellDevices(
     pullMode: 'online',
     isSeen: false,
     payload,
-  });
+  } satisfies ChannelMessage);
 }
