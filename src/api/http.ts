@@ -1,6 +1,6 @@
 import { crashReports } from '@/platform/crashReports';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
-import { pathOf } from '@/platform/redactAddresses';
+import { redactedPath } from '@/platform/redactAddresses';
 import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAcceptLanguage } from './acceptLanguage';
@@ -58,7 +58,7 @@ export class RequestFailure extends Error {
 
   constructor(
     message: string,
-    /** As `pathOf` reduces it. */
+    /** As `redactedPath` reduces it. */
     readonly path: string,
     /** Why no answer came, such as "ERR_NETWORK"; "ERR_CANCELED" when the caller gave the request up. */
     readonly code?: string,
@@ -97,7 +97,7 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
       isRenewed = true;
     }
   }
-  return readResponse(response, pathOf(url), isRenewed) as HttpResponse<Data>;
+  return readResponse(response, redactedPath(url), isRenewed) as HttpResponse<Data>;
 }
 
 /** Resolves with an answer of any status. */
@@ -111,10 +111,10 @@ async function ask(request: HttpRequest, headers: Headers, requester: string): P
     if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
     const language = getAcceptLanguage();
     if (language) headers.set('accept-language', language);
-    crashReports.addBreadcrumb({ category: 'request', message: `${method} ${pathOf(url)}` });
+    crashReports.addBreadcrumb({ category: 'request', message: `${method} ${redactedPath(url)}` });
     return await trackRequest(reach(request, headers));
   } catch (error) {
-    throw asRequestFailure(error, pathOf(url));
+    throw asRequestFailure(error, redactedPath(url));
   } finally {
     assertSameRider(requester);
   }

@@ -82,7 +82,7 @@ export function VersionUpdateDialog() {
   return (
     <ModalCard
       isOpen={dialog !== 'hidden'}
-      isUnasked
+      waitsForOthers
       label={I18n.t('client.components.versionUpdateDialog.title')}
       onClose={close}
     >

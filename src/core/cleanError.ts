@@ -1,10 +1,10 @@
-import { pathOf, redactAddresses } from '@/platform/redactAddresses';
+import { redactAddresses, redactedPath } from '@/platform/redactAddresses';
 
 /** An error without private data, for logs and reports. */
 interface CleanError extends Error {
   /** The status of the server's answer. */
   readonly status?: number;
-  /** The path of the request, as `pathOf` reduces it. */
+  /** The path of the request, as `redactedPath` reduces it. */
   readonly path?: string;
   /** The server's description of the error. */
   readonly serverError?: string;
@@ -29,7 +29,7 @@ export function cleanError(failure: unknown, causes = 0): CleanError {
   return Object.assign(
     cleaned,
     typeof status === 'number' && { status },
-    typeof address === 'string' && { path: pathOf(address) },
+    typeof address === 'string' && { path: redactedPath(address) },
     typeof serverError === 'string' && { serverError: redactAddresses(serverError) },
     cause != null && causes < MAX_CAUSES && { cause: cleanError(cause, causes + 1) },
   );

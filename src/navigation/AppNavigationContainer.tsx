@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
-import { onUntakenBackPress } from '@/platform/backButton';
+import { onUnhandledBackPress } from '@/platform/backButton';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { premiumThemeConfigs } from '@/shared/theme/premiumTheme';
 
@@ -38,7 +38,7 @@ export function AppNavigationContainer({ themePreference, onNavigate, children }
     lastScreen.current = screen;
   };
 
-  useEffect(() => onUntakenBackPress(TopLevelNavigation.goBack), []);
+  useEffect(() => onUnhandledBackPress(TopLevelNavigation.goBack), []);
 
   return (
     <NavigationContainer

@@ -22,7 +22,7 @@ jest.mock('@/platform/backButton', () => ({
       mockPhone.handlers = mockPhone.handlers.filter((other) => other !== handler);
     };
   },
-  onUntakenBackPress(goBack: BackPressHandler) {
+  onUnhandledBackPress(goBack: BackPressHandler) {
     mockPhone.untaken = goBack;
   },
 }));

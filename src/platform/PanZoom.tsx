@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from './motion';
-import { limitPlace, type PanZoomLimits, type Place, type Point, zoomTo } from './panZoomGeometry';
+import { limitTransform, type PanZoomLimits, type Point, type Transform, zoomTo } from './panZoomGeometry';
 import { onWheel } from './wheel';
 
 interface PanZoomProps extends PanZoomLimits {
@@ -15,7 +15,7 @@ interface PanZoomProps extends PanZoomLimits {
    */
   onSwipeAside?: (step: 1 | -1) => void;
   /** Called with the new position after each gesture. At first the content is centred at `minScale`. */
-  onChange?: (place: Place) => void;
+  onChange?: (place: Transform) => void;
   children: ReactNode;
 }
 
@@ -33,7 +33,7 @@ interface Touch {
   readonly fingers: number;
   readonly middle: Point;
   readonly spread: number;
-  readonly place: Place;
+  readonly place: Transform;
   /** Where the first finger touched. */
   readonly start: Point;
   hasMoved: boolean;
@@ -46,7 +46,7 @@ interface Touch {
 export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...room }: PanZoomProps) {
   const { content, visible, minScale = 1, maxScale = 4 } = room;
   const frame = useRef<View>(null);
-  const place = useRef<Place>({ scale: minScale, x: 0, y: 0 });
+  const place = useRef<Transform>({ scale: minScale, x: 0, y: 0 });
   const touch = useRef<Touch>(null);
   const tap = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** The middle of the visible area in the window. */
@@ -57,13 +57,13 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     y: new Animated.Value(0),
   }));
 
-  function show(next: Place) {
+  function show(next: Transform) {
     place.current = next;
     for (const name of ['scale', 'x', 'y'] as const) values[name].setValue(next[name]);
   }
 
-  function settle(wanted: Place) {
-    const next = limitPlace(wanted, room);
+  function settle(wanted: Transform) {
+    const next = limitTransform(wanted, room);
     place.current = next;
     for (const name of ['scale', 'x', 'y'] as const) animate(values[name], next[name], SETTLE_MS);
     onChange?.(next);
@@ -109,7 +109,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
       x: zoomed.x + middle.x - before.middle.x,
       y: zoomed.y + middle.y - before.middle.y,
     };
-    const limited = limitPlace(wanted, room);
+    const limited = limitTransform(wanted, room);
     const isPulled = fingers === 1 && wanted.scale <= minScale;
     show({
       scale: wanted.scale,
@@ -128,7 +128,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     const rested = nativeEvent.timestamp - ended.last.time > 100;
     const glide = rested || ended.fingers > 1 ? 0 : GLIDE_MS;
     const end = { x: x + ended.speed.x * glide, y: y + ended.speed.y * glide };
-    const rest = limitPlace(place.current, room);
+    const rest = limitTransform(place.current, room);
     const way = { x: end.x - rest.x, y: end.y - rest.y };
     const isAside = Math.abs(way.x) > Math.abs(way.y);
     if (onSwipeDown && scale <= minScale && !isAside && way.y > SWIPE) return onSwipeDown();
@@ -157,7 +157,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     findCentre();
     const scale = place.current.scale * Math.exp(-distance / 300);
     const limited = Math.min(maxScale, Math.max(minScale, scale));
-    show(limitPlace(zoomTo(place.current, limited, fromCentre(at)), room));
+    show(limitTransform(zoomTo(place.current, limited, fromCentre(at)), room));
     onChange?.(place.current);
   });
   useEffect(() => onWheel(frame.current, (distance, at) => turnWheel(distance, at)), []);

@@ -136,7 +136,7 @@ export function VirtualList<Item>({
     }
     const number = inverted ? range.end - 1 - needed.first : needed.first - range.first;
     const row = rows.current.children[number];
-    if (row) anchor.noteRow(list, row, needed.lead - from);
+    if (row) anchor.anchorToRow(list, row, needed.lead - from);
 
     const around = ((windowSize - 1) / 2) * list.length;
     const target = rangeBetween(range, keys, sizes, from - around, from + list.length + around);
@@ -183,7 +183,7 @@ export function VirtualList<Item>({
       sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
     if (!isGliding.current) {
       const isNearStart = isAtStart.current || lastOffset.current < (inverted ? NEAR.thread : NEAR.feed);
-      const shift = anchor.shift(list);
+      const shift = anchor.measureShift(list);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
@@ -191,15 +191,15 @@ export function VirtualList<Item>({
   }
 
   const findOrigin = (list: ListMetrics) => {
-    if (rows.current) origin.current = list.measure(rows.current).way + list.offset;
+    if (rows.current) origin.current = list.measure(rows.current).distance + list.offset;
   };
 
   /** Restores the scroll position of the last visit. */
   function goBack(list: ListMetrics, row: Element, way: number): void {
-    list.scrollTo(list.offset + list.measure(row).way - way);
+    list.scrollTo(list.offset + list.measure(row).distance - way);
     lastOffset.current = list.offset;
     isAtStart.current = false;
-    anchor.noteRow(list, row, way);
+    anchor.anchorToRow(list, row, way);
   }
 
   function tellStart(list: ListMetrics): void {
@@ -217,7 +217,7 @@ export function VirtualList<Item>({
     // A row may have grown without the ResizeObserver having fired yet.
     hold(list);
     // Not before the first touch: the rows of a restored list may still be loading.
-    if (isTouched.current) anchor.remember(list, rows.current);
+    if (isTouched.current) anchor.anchorToContent(list, rows.current);
     look(list);
   });
   function waitForRest(): void {
@@ -334,9 +334,12 @@ export function VirtualList<Item>({
       flushSync(() => draw(rangeBetween(range, keys, sizes, start - list.length, start + list.length)));
       const row = findRow(rows.current, keys[index]);
       if (!row) return;
-      const { way, size } = list.measure(row);
+      const { distance, size } = list.measure(row);
       isAtStart.current = false;
-      list.scrollTo(list.offset + way - (list.length - size) * viewPosition, animated ? 'smooth' : 'instant');
+      list.scrollTo(
+        list.offset + distance - (list.length - size) * viewPosition,
+        animated ? 'smooth' : 'instant',
+      );
     },
   }));
 

@@ -1,14 +1,14 @@
 import type { AppleAccount, AppleSignIn } from './appleSignIn';
 import { PlatformFailure } from './failure';
 import { createShortId } from './ids';
-import { askLocalService, choosePerson } from './localAccounts';
+import { choosePerson, requestLocalService } from './localAccounts';
 
 export const appleSignIn: AppleSignIn = {
   isSupported: true,
   async request() {
     const person = await choosePerson('Apple');
     if (!person) throw new PlatformFailure('cancelled', 'The rider cancelled the sign-in with Apple.');
-    return askLocalService<AppleAccount>('appleid.apple.com/auth/authorize', {
+    return requestLocalService<AppleAccount>('appleid.apple.com/auth/authorize', {
       ...person,
       nonce: createShortId(),
     });

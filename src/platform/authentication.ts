@@ -1,6 +1,6 @@
 import { afterFirstScreen } from './firstContent';
 import { lazyLoad, subscribeWhenLoaded } from './lazyLoad';
-import { forgetStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
+import { deleteStoredAuthUser, hasStoredAuthUser } from './storedAuthUser';
 
 export interface AuthUser {
   readonly uid: string;
@@ -101,7 +101,7 @@ export async function updateEmail(email: string): Promise<void> {
  */
 export async function signOut(): Promise<void> {
   // Before the SDK is loaded, deleting the stored session is enough: the SDK will then find nobody.
-  if (!sdk && forgetStoredAuthUser()) return;
+  if (!sdk && deleteStoredAuthUser()) return;
   await authReady();
   if (!sdk?.auth.currentUser) return;
   await sdk.signOut(sdk.auth);

@@ -16,6 +16,6 @@ export function onBackPress(handler: BackPressHandler): () => void {
  * Sets what happens when no handler takes the press: the navigation goes back one screen. Only browsers need
  * it; on phones the navigation container listens to the button itself.
  */
-export function onUntakenBackPress(_goBack: BackPressHandler): () => void {
+export function onUnhandledBackPress(_goBack: BackPressHandler): () => void {
   return () => {};
 }

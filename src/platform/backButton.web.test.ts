@@ -59,7 +59,7 @@ test('the newest handler that takes the press keeps the page; a press that nobod
     return takes;
   };
   let screens = 2;
-  tab.onUntakenBackPress(() => screens-- > 1);
+  tab.onUnhandledBackPress(() => screens-- > 1);
   const closeOverlay = tab.onBackPress(handler('overlay', true));
   const closeTip = tab.onBackPress(handler('tip', false));
   tab.tap();

@@ -22,7 +22,7 @@ export function onBackPress(handler: BackPressHandler): () => void {
   };
 }
 
-export function onUntakenBackPress(goBack: BackPressHandler): () => void {
+export function onUnhandledBackPress(goBack: BackPressHandler): () => void {
   listen();
   untaken = goBack;
   return () => {

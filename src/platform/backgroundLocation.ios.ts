@@ -25,7 +25,7 @@ function withKnownHeight(fix: Location.LocationObject): Location.LocationObject 
 
 export const backgroundLocation: BackgroundLocation = {
   start() {
-    backgroundLocationEvents.beginSearch();
+    backgroundLocationEvents.markStart();
     return Location.startLocationUpdatesAsync(TASK, {
       accuracy: Location.Accuracy.High,
       // In metres.
@@ -36,9 +36,9 @@ export const backgroundLocation: BackgroundLocation = {
     });
   },
   // On iOS there is no notification to keep during a break.
-  rest: () => backgroundLocation.stop(),
-  describe: async () => {},
-  wakeAt: (time, run) => void setTimeout(run, time - Date.now()),
+  pause: () => backgroundLocation.stop(),
+  updateNotification: async () => {},
+  runAt: (time, run) => void setTimeout(run, time - Date.now()),
   async stop() {
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },

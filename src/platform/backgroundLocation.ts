@@ -32,12 +32,12 @@ const withLink = (notification: RecordingNotification): Notice => ({ ...notifica
 
 export const backgroundLocation: BackgroundLocation = {
   start(notification, ifEnded) {
-    backgroundLocationEvents.beginSearch();
+    backgroundLocationEvents.markStart();
     return service.start(withLink(notification), withLink(ifEnded));
   },
-  rest: (notification) => service.rest(withLink(notification)),
-  describe: (notification) => service.describe(withLink(notification)),
-  wakeAt: (time, run) => void service.waitUntil(time).then(run),
+  pause: (notification) => service.rest(withLink(notification)),
+  updateNotification: (notification) => service.describe(withLink(notification)),
+  runAt: (time, run) => void service.waitUntil(time).then(run),
   stop: () => service.stop(),
   onPositions: backgroundLocationEvents.onPositions,
   onObstacle: backgroundLocationEvents.onObstacle,

@@ -22,11 +22,11 @@ export const backgroundLocation: BackgroundLocation = {
       ({ code }) => backgroundLocationEvents.emitObstacle(code),
     );
   },
-  async rest() {
+  async pause() {
     await backgroundLocation.stop();
   },
-  async describe() {},
-  wakeAt(time, run) {
+  async updateNotification() {},
+  runAt(time, run) {
     setTimeout(run, time - Date.now());
   },
   async stop() {

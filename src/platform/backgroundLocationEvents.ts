@@ -9,7 +9,7 @@ const obstacles = createListeners<[obstacle: Obstacle | undefined]>();
 let searchingSince: number | undefined;
 
 /** Drops the first position if it is older than the start: phones may begin with a cached one. */
-function withoutMemory(fixes: readonly LocationFix[]): readonly LocationFix[] {
+function withoutCachedFix(fixes: readonly LocationFix[]): readonly LocationFix[] {
   const [first, ...others] = fixes;
   const isOld = first && searchingSince && first.timestamp < searchingSince - MEMORY_MS;
   if (first) searchingSince = undefined;
@@ -22,11 +22,11 @@ const MEMORY_MS = 60_000;
  * `backgroundLocation`.
  */
 export const backgroundLocationEvents = {
-  beginSearch(): void {
+  markStart(): void {
     searchingSince = Date.now();
   },
   emit(found: readonly LocationFix[]): void {
-    const fixes = withoutMemory(found);
+    const fixes = withoutCachedFix(found);
     if (fixes.length > 0) positions.notify(fixes);
   },
   emitObstacle: obstacles.notify,

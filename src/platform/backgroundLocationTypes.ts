@@ -20,11 +20,11 @@ export interface BackgroundLocation {
    */
   start(notification: RecordingNotification, ifEnded: RecordingNotification): Promise<void>;
   /** Pauses tracking for a break. The notification stays. */
-  rest(notification: RecordingNotification): Promise<void>;
+  pause(notification: RecordingNotification): Promise<void>;
   /** Updates the notification, also from the background. */
-  describe(notification: RecordingNotification): Promise<void>;
+  updateNotification(notification: RecordingNotification): Promise<void>;
   /** A timer that also fires in the background, where Android suspends JavaScript's own timers. */
-  wakeAt(time: number, run: () => void): void;
+  runAt(time: number, run: () => void): void;
   stop(): Promise<void>;
   /**
    * After sleep, a phone delivers many positions at once. Returns the unsubscribe function; tracking itself

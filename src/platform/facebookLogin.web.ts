@@ -1,10 +1,10 @@
 import type { FacebookLogin, FacebookToken } from './facebookLogin';
-import { askLocalService, choosePerson, type Person } from './localAccounts';
+import { choosePerson, type Person, requestLocalService } from './localAccounts';
 
 let session: { readonly person: Person; readonly token: FacebookToken } | null = null;
 
 async function signIn(person: Person): Promise<FacebookToken> {
-  const token = await askLocalService<FacebookToken>('graph.facebook.com/login', person);
+  const token = await requestLocalService<FacebookToken>('graph.facebook.com/login', person);
   session = { person, token };
   return token;
 }

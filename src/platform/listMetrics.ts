@@ -44,34 +44,34 @@ export class ListMetrics {
 
   scrollTo(offset: number, behavior: ScrollBehavior = 'instant'): void {
     const { horizontal, inverted } = this.direction;
-    const way = inverted ? this.contentLength - this.length - offset : offset;
-    this.box.scrollTo({ [horizontal ? 'left' : 'top']: way, behavior });
+    const distance = inverted ? this.contentLength - this.length - offset : offset;
+    this.box.scrollTo({ [horizontal ? 'left' : 'top']: distance, behavior });
   }
 
   /** The element's length, and its distance from the beginning of the viewport. */
-  measure(element: Element): { way: number; size: number } {
+  measure(element: Element): { distance: number; size: number } {
     const outer = this.outer ?? this.box.getBoundingClientRect();
     this.outer = outer;
     const inner = element.getBoundingClientRect();
     const { horizontal, inverted } = this.direction;
-    if (horizontal) return { way: inner.left - outer.left, size: inner.width };
-    return { way: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
+    if (horizontal) return { distance: inner.left - outer.left, size: inner.width };
+    return { distance: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
   }
 
   /** The children that are in the viewport, in the list's order. */
-  *seenIn({ children }: Element): Generator<Placed> {
+  *visibleChildren({ children }: Element): Generator<PositionedElement> {
     for (let number = 0; number < children.length; number += 1) {
       const element = children[
         this.direction.inverted ? children.length - 1 - number : number
       ] as HTMLElement;
-      const { way, size } = this.measure(element);
-      if (way >= this.length) return;
-      if (size > 0 && way + size > 1) yield { element, way };
+      const { distance, size } = this.measure(element);
+      if (distance >= this.length) return;
+      if (size > 0 && distance + size > 1) yield { element, distance };
     }
   }
 }
 
-export interface Placed {
+export interface PositionedElement {
   readonly element: Element;
-  readonly way: number;
+  readonly distance: number;
 }

@@ -25,11 +25,11 @@ export async function choosePerson(service: string): Promise<Person | null> {
 }
 
 /** Sends a request to the local replacement of an outside service. */
-export async function askLocalService<Answer>(path: string, question: object): Promise<Answer> {
+export async function requestLocalService<Data>(path: string, body: object): Promise<Data> {
   const response = await fetch(`${deployment.localServices}/${path}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(question),
+    body: JSON.stringify(body),
   });
   if (!response.ok) throw new Error(`The local services answered ${response.status} for ${path}.`);
   return response.json();

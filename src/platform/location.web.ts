@@ -1,7 +1,7 @@
 import { metresBetween } from '@/model/distance';
 import type { Coordinates, LocationFix } from '@/model/records';
+import { isNear, toDemoIsland } from './demoIsland';
 import { PlatformFailure } from './failure';
-import { isNear, toLocalLand } from './localLand';
 import type * as Location from './location';
 
 /** By default browsers wait for ever. */
@@ -58,7 +58,7 @@ function read({ coords, timestamp }: GeolocationPosition) {
   const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
   const fix = { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed };
   if (!start || !isNear(fix, start)) start = fix;
-  return { coords: toLocalLand(fix, start), timestamp };
+  return { coords: toDemoIsland(fix, start), timestamp };
 }
 
 /** Computers report neither speed nor heading, so both are derived from the last position. */

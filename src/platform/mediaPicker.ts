@@ -48,7 +48,7 @@ const KEPT_KINDS = ['image/png', 'image/gif', 'image/webp'];
 /**
  * Lets the rider choose pictures or videos. Resolves with an empty list when the rider cancels. Rejects when
  * a file can't be read, because it is empty or isn't a picture; if other files are fine, with a
- * `PartlyPicked` that contains them.
+ * `PartlyPickedError` that contains them.
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -57,7 +57,7 @@ export const mediaPicker = {
     const result = await launchImageLibraryAsync(toSystem(options, VideoExportPreset)).catch(
       async (error) => {
         const others = await findOthers(known, options);
-        throw others.length > 0 ? new PartlyPicked(others, error) : error;
+        throw others.length > 0 ? new PartlyPickedError(others, error) : error;
       },
     );
     return finish(result, options);
@@ -128,7 +128,7 @@ async function finish(
       failure = error;
     }
   }
-  if (failure) throw picked.length ? new PartlyPicked(picked, failure) : failure;
+  if (failure) throw picked.length ? new PartlyPickedError(picked, failure) : failure;
   return picked;
 }
 
@@ -146,7 +146,7 @@ async function findOthers(known: readonly string[], options: PickOptions): Promi
 }
 
 /** Some of the pictures can't be used. `others` contains those that can. */
-export class PartlyPicked extends Error {
+export class PartlyPickedError extends Error {
   constructor(
     readonly others: readonly PickedMedia[],
     cause: unknown,

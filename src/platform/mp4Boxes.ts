@@ -35,7 +35,7 @@ async function readBox(file: RandomAccessFile, frame: Frame): Promise<Box> {
     const size = view.getUint32(0);
     const isLong = size === 1 && header.length === 16;
     const content = start + (isLong ? 16 : 8);
-    const end = start + (isLong ? getLong(view, 8) : size);
+    const end = start + (isLong ? getUint64(view, 8) : size);
     const isValid = end >= content && end <= frame.end;
     // A size of 0 stands for the rest. Some cameras also add data of their own at the end, without any box.
     const inner = { type: toText(header.slice(4, 8)), start, content, end: isValid ? end : frame.end };
@@ -49,5 +49,5 @@ export const toText = (bytes: Uint8Array): string => String.fromCharCode(...byte
 export const toView = (bytes: Uint8Array): DataView =>
   new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
 /** Without `BigInt`, which isn't needed below 9 petabytes. */
-export const getLong = (view: DataView, place: number): number =>
+export const getUint64 = (view: DataView, place: number): number =>
   view.getUint32(place) * 2 ** 32 + view.getUint32(place + 4);

@@ -1,5 +1,5 @@
 /** Called when another tab of the browser writes this entry of the shared storage. Phones have no tabs. */
-export const onStoredElsewhere =
+export const onStoredByOtherTab =
   (_name: string, _listener: () => void): (() => void) =>
   () => {};
 

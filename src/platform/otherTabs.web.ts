@@ -1,6 +1,6 @@
 import type * as OtherTabs from './otherTabs';
 
-export const onStoredElsewhere: typeof OtherTabs.onStoredElsewhere = (name, listener) => {
+export const onStoredByOtherTab: typeof OtherTabs.onStoredByOtherTab = (name, listener) => {
   const receive = ({ key, newValue }: StorageEvent) => {
     if (key === name && newValue !== null) listener();
   };

@@ -9,7 +9,7 @@ export interface Size {
 }
 
 /** The content's scale, and the offset of its centre from the centre of the visible area, in points. */
-export interface Place extends Point {
+export interface Transform extends Point {
   readonly scale: number;
 }
 
@@ -27,10 +27,10 @@ export interface PanZoomLimits {
 }
 
 /** The nearest position within the limits: the content covers the visible area as far as it can. */
-export function limitPlace(
-  place: Place,
+export function limitTransform(
+  place: Transform,
   { content, visible, minScale = 1, maxScale = 4 }: PanZoomLimits,
-): Place {
+): Transform {
   const scale = limit(place.scale, minScale, maxScale);
   const slack = (side: keyof Size) => Math.max(0, (content[side] * scale - visible[side]) / 2);
   return {
@@ -43,7 +43,7 @@ export function limitPlace(
 /**
  * Changes the scale while the point `at` stays in place. `at` is relative to the centre of the visible area.
  */
-export function zoomTo({ scale, x, y }: Place, next: number, at: Point): Place {
+export function zoomTo({ scale, x, y }: Transform, next: number, at: Point): Transform {
   const factor = next / scale;
   return { scale: next, x: at.x - (at.x - x) * factor, y: at.y - (at.y - y) * factor };
 }

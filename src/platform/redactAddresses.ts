@@ -4,14 +4,14 @@ import { Paths } from '@/model/paths';
  * The path of a URL, for logs and reports. Only the words that our own addresses are made of remain, as in
  * "/api/v2/posts/:id": everything else may be what a rider typed or opened, who they are, or where they were.
  */
-export const pathOf = (address: string): string =>
+export const redactedPath = (address: string): string =>
   address
     .replace(/^[a-z][\w+.-]*:\/\/[^/?#]*/i, '')
     .replace(/[?#].*/s, '')
     .replace(/[^/]+/g, (segment) => (OWN_WORDS.has(segment) ? segment : ':id'));
 
 /** A text in which each URL and each path is reduced like that. */
-export const redactAddresses = (text: string): string => text.replace(ADDRESS, pathOf);
+export const redactAddresses = (text: string): string => text.replace(ADDRESS, redactedPath);
 
 const ADDRESS = /([a-z][\w+.-]*:\/)?\/[^\s"<>]+/gi;
 

@@ -1,4 +1,4 @@
-import { type Box, findBoxes, getLong, readMp4, toText, toView } from './mp4Boxes';
+import { type Box, findBoxes, getUint64, readMp4, toText, toView } from './mp4Boxes';
 import { openFile, type Patch, type RandomAccessFile } from './randomAccessFile';
 
 /**
@@ -63,7 +63,7 @@ async function readPlaces(file: RandomAccessFile, media: Box): Promise<readonly 
   if (!table) return [];
   const view = toView(await file.read(table.content, table.end - table.content));
   return Array.from({ length: view.getUint32(4) }, (_, index) =>
-    table === short ? view.getUint32(8 + 4 * index) : getLong(view, 8 + 8 * index),
+    table === short ? view.getUint32(8 + 4 * index) : getUint64(view, 8 + 8 * index),
   );
 }
 

@@ -22,7 +22,7 @@ export interface SearchParams {
   readonly attributesToRetrieve?: readonly string[];
 }
 
-export interface SearchAnswer<Hit> {
+export interface SearchResponse<Hit> {
   readonly hits: readonly (Hit & { readonly objectID: string })[];
   readonly nbHits: number;
   readonly page: number;
@@ -39,7 +39,7 @@ export interface FacetHits {
 
 /** Client for the hosted search service. Rejects with errors that can be shown and logged. */
 interface SearchClient {
-  search<Hit>(index: string, query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
+  search<Hit>(index: string, query: string, params?: SearchParams): Promise<SearchResponse<Hit>>;
   /** The values of an attribute that match `query`. */
   searchForFacetValues(index: string, attribute: string, query: string): Promise<FacetHits>;
 }
@@ -64,7 +64,12 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
   return {
     async search<Hit>(indexName: string, query: string, params?: SearchParams) {
       // By default each hit contains a second copy of its texts with highlights, which nobody shows.
-      const answer = await ask<SearchAnswer<Hit>>({ indexName, query, attributesToHighlight: [], ...params });
+      const answer = await ask<SearchResponse<Hit>>({
+        indexName,
+        query,
+        attributesToHighlight: [],
+        ...params,
+      });
       return { ...answer, hits: answer.hits.map(withoutNulls) };
     },
     searchForFacetValues: (indexName, facet, facetQuery) =>

@@ -5,4 +5,4 @@ export const hasStoredAuthUser = (): boolean => true;
  * Deletes the stored session if that is possible without the SDK, and returns whether it was. On phones it
  * never is.
  */
-export const forgetStoredAuthUser = (): boolean => false;
+export const deleteStoredAuthUser = (): boolean => false;

@@ -8,7 +8,7 @@ const storedUsers = () => Object.keys(localStorage).filter((key) => key.startsWi
  */
 export const hasStoredAuthUser: typeof Phones.hasStoredAuthUser = () => storedUsers().length > 0;
 
-export const forgetStoredAuthUser: typeof Phones.forgetStoredAuthUser = () => {
+export const deleteStoredAuthUser: typeof Phones.deleteStoredAuthUser = () => {
   for (const key of storedUsers()) localStorage.removeItem(key);
   return true;
 };

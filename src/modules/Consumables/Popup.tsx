@@ -24,7 +24,7 @@ interface PopupProps {
 export function Popup({ label, onClose, style, page, children }: PopupProps) {
   return (
     <ModalCard
-      isUnasked
+      waitsForOthers
       label={label}
       onClose={onClose}
       style={style}

@@ -3,7 +3,7 @@ import { memo, type ReactElement, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { ProfileSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import type { SearchAnswer } from '@/platform/searchClient';
+import type { SearchResponse } from '@/platform/searchClient';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { HitList } from '@/shared/search/HitList';
@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { idOf } from '@/store/myProfile/selectors';
 import { sendConversion, sourceIdOf, useIsSearched } from './searchConversion';
 
-type RiderHit = SearchAnswer<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
+type RiderHit = SearchResponse<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
 
 /** The riders found. Suggestions leave out those whom the rider follows already, except the ones just followed here. */
 export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactElement }) {

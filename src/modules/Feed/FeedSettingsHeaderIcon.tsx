@@ -56,7 +56,7 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
           setIsOpen(true);
         }}
       />
-      <BareModal isOpen={isOpen} shape="menu" label={heading} onClose={close} onPressBeside={close}>
+      <BareModal isOpen={isOpen} shape="menu" label={heading} onClose={close} onPressOutside={close}>
         <Panel>
           <Heading accessibilityRole="header">{heading}</Heading>
           {homeFeeds

@@ -36,8 +36,8 @@ export function Calendar({
       text: String(index + 1),
       label: day.toLocaleDateString(locale, { dateStyle: 'full' }),
       isChosen: isSameDay(day, value),
-      isOutOfReach: minimum && day < minimum && !isSameDay(day, minimum),
-      choose: () => onChange(withinRange(day, { minimum })),
+      isDisabled: minimum && day < minimum && !isSameDay(day, minimum),
+      onChoose: () => onChange(withinRange(day, { minimum })),
     };
   });
   const before = (month.getDay() - firstDay + WEEK) % WEEK;

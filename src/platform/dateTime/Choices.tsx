@@ -9,8 +9,8 @@ interface Choice {
   /** For screen readers, if the text alone is not clear. */
   readonly label?: string;
   readonly isChosen?: boolean;
-  readonly isOutOfReach?: boolean;
-  readonly choose: () => void;
+  readonly isDisabled?: boolean;
+  readonly onChoose: () => void;
 }
 
 interface ChoicesProps {
@@ -37,8 +37,8 @@ function ChoiceButton({
   text,
   label = text,
   isChosen = false,
-  isOutOfReach,
-  choose,
+  isDisabled,
+  onChoose,
   theme,
 }: Choice & Pick<ChoicesProps, 'theme'>) {
   return (
@@ -46,9 +46,9 @@ function ChoiceButton({
       accessibilityRole="radio"
       accessibilityLabel={label}
       aria-checked={isChosen}
-      disabled={isOutOfReach}
-      onPress={choose}
-      {...pressedBySpace(choose)}
+      disabled={isDisabled}
+      onPress={onChoose}
+      {...pressedBySpace(onChoose)}
       style={styles.target}
     >
       <View style={[styles.face, isChosen && { backgroundColor: theme.action }]}>
@@ -57,7 +57,7 @@ function ChoiceButton({
           style={[
             isChosen ? dialogFonts.bold : dialogFonts.regular,
             styles.text,
-            { color: isChosen ? theme.surface : theme.text, opacity: isOutOfReach ? 0.35 : 1 },
+            { color: isChosen ? theme.surface : theme.text, opacity: isDisabled ? 0.35 : 1 },
           ]}
         >
           {text}

@@ -30,8 +30,8 @@ export function Clock({
    * `onChange` gets the earliest allowed time.
    */
   const offer = (moment: Date, latest = moment) => ({
-    isOutOfReach: minimum && latest < minimum,
-    choose: () => onChange(withinRange(moment, { minimum })),
+    isDisabled: minimum && latest < minimum,
+    onChoose: () => onChange(withinRange(moment, { minimum })),
   });
   const ofHalf = (start: number) => ({
     ...offer(at(start + (hour % HALF_DAY), value.getMinutes()), at(start + HALF_DAY - 1, 59)),

@@ -4,7 +4,7 @@ import { Text } from '../texts';
 import { type AlertButton, type AlertOptions, dismissButton } from './alertOptions';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
-import { useDialogSurroundings } from './dialogContext';
+import { useDialogContext } from './dialogContext';
 import { openDialog } from './dialogQueue';
 import { dialogFonts, dialogSizes } from './dialogTheme';
 
@@ -26,7 +26,7 @@ export function openAlertDialog(options: AlertOptions): void {
 }
 
 function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDialogProps) {
-  const { theme, texts } = useDialogSurroundings();
+  const { theme, texts } = useDialogContext();
   const preferred = useRef<View>(null);
 
   const choices: readonly AlertButton[] = buttons?.length ? buttons : [{ text: texts.ok }];
@@ -47,7 +47,7 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
       label={title || message || ''}
       shape="card"
       onClose={dismiss}
-      onPressBeside={cancelable ? dismiss : undefined}
+      onPressOutside={cancelable ? dismiss : undefined}
       initialFocus={preferred}
     >
       <View style={[styles.card, { backgroundColor: theme.surface }]}>

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { Text } from '../texts';
-import { useDialogSurroundings } from './dialogContext';
+import { useDialogContext } from './dialogContext';
 import { dialogFonts, dialogSizes } from './dialogTheme';
 
 interface DialogButtonProps {
@@ -15,7 +15,7 @@ interface DialogButtonProps {
 }
 
 export function DialogButton({ text, onPress, destructive, strong, ref, style }: DialogButtonProps) {
-  const { theme } = useDialogSurroundings();
+  const { theme } = useDialogContext();
   return (
     <Pressable
       ref={ref}

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal, type ModalProps } from '../modals/Modal';
-import { DialogContext, useDialogSurroundings } from './dialogContext';
+import { DialogContext, useDialogContext } from './dialogContext';
 
 /** Positions a dialog above everything else. */
 export function DialogFrame({ children, ...modal }: ModalProps) {
-  const surroundings = useDialogSurroundings();
+  const context = useDialogContext();
   const { bottom } = useSafeAreaInsets();
   return (
     <Modal {...modal}>
-      <DialogContext value={surroundings}>
+      <DialogContext value={context}>
         <View
           pointerEvents="box-none"
           style={[styles.place, modal.shape === 'sheet' && { paddingBottom: bottom + 8 }]}

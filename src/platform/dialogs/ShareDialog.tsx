@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type DialogTexts, useDialogSurroundings } from './dialogContext';
+import { type DialogTexts, useDialogContext } from './dialogContext';
 import { openDialog } from './dialogQueue';
 import { SheetDialog } from './SheetDialog';
 
@@ -43,7 +43,7 @@ export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Prom
 }
 
 function ShareDialog({ title, message, ways, onAnswer, onFailed }: ShareDialogProps) {
-  const { texts } = useDialogSurroundings();
+  const { texts } = useDialogContext();
   const [done, setDone] = useState<ShareWay>();
 
   async function take(way: ShareWay) {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../texts';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
-import { useDialogSurroundings } from './dialogContext';
+import { useDialogContext } from './dialogContext';
 import { openDialog } from './dialogQueue';
 import { dialogFonts, dialogSizes } from './dialogTheme';
 
@@ -35,7 +35,7 @@ export function openSheetDialog(sheet: Sheet): Promise<number | null> {
 
 /** A list of choices that slides up from the bottom. */
 export function SheetDialog({ title, message, options, cancelText, onAnswer }: SheetDialogProps) {
-  const { theme } = useDialogSurroundings();
+  const { theme } = useDialogContext();
   const first = useRef<View>(null);
   const card = [styles.card, { backgroundColor: theme.surface }];
 
@@ -44,7 +44,7 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
       label={title || message || options.map(({ text }) => text).join(', ')}
       shape="sheet"
       onClose={() => onAnswer(null)}
-      onPressBeside={() => onAnswer(null)}
+      onPressOutside={() => onAnswer(null)}
       initialFocus={first}
     >
       <ScrollView style={[card, styles.list]}>

@@ -21,16 +21,16 @@ export const englishDialogTexts: DialogTexts = {
   textMessage: 'Text message',
 };
 
-interface DialogSurroundings {
+interface DialogContextValue {
   readonly theme: DialogTheme;
   readonly texts: DialogTexts;
 }
 
-export const DialogContext = createContext<DialogSurroundings | null>(null);
+export const DialogContext = createContext<DialogContextValue | null>(null);
 
 /** The theme and texts that `DialogHost` provides. */
-export function useDialogSurroundings(): DialogSurroundings {
-  const surroundings = useContext(DialogContext);
-  if (!surroundings) throw new Error('Dialogs are drawn by DialogHost only: open them with openDialog().');
-  return surroundings;
+export function useDialogContext(): DialogContextValue {
+  const context = useContext(DialogContext);
+  if (!context) throw new Error('Dialogs are drawn by DialogHost only: open them with openDialog().');
+  return context;
 }

@@ -1,6 +1,6 @@
 import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
+import { toDemoIsland } from '../demoIsland';
 import { lazyLoad } from '../lazyLoad';
-import { toLocalLand } from '../localLand';
 import { Attribution } from './Attribution';
 import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
 import { isSamePlace } from './isSamePlace';
@@ -181,7 +181,7 @@ function boundsOf(map: GlMap): MapBounds {
  * riders without a location.
  */
 function onLand([longitude, latitude]: MapPosition): MapPosition {
-  const place = toLocalLand({ longitude, latitude });
+  const place = toDemoIsland({ longitude, latitude });
   return [place.longitude, place.latitude];
 }
 

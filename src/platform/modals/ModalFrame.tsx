@@ -21,7 +21,7 @@ const MARGIN = 16;
 
 /** The frame of every modal: position, animation, focus and Back button. */
 export function ModalFrame(props: ModalFrameProps) {
-  const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressBeside, children } = props;
+  const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressOutside, children } = props;
   const frame = useRef<View>(null);
   const [shown] = useState(() => new Animated.Value(0));
   const { top, bottom } = useSafeAreaInsets();
@@ -80,7 +80,7 @@ export function ModalFrame(props: ModalFrameProps) {
           testID="modal-backdrop"
           style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={onPressBeside}
+          onResponderRelease={onPressOutside}
         />
       )}
       <KeyboardAvoidingView pointerEvents="box-none" style={styles.fill}>

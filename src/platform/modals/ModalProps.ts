@@ -12,9 +12,9 @@ export interface ModalProps {
   /** Called on Escape and on the Back button. */
   onClose: () => void;
   /** Called on a tap outside. Without it such a tap does nothing. Not for pages. */
-  onPressBeside?: () => void;
+  onPressOutside?: () => void;
   /** For modals that the rider didn't ask for: they wait until no other modal is open. */
-  isUnasked?: boolean;
+  waitsForOthers?: boolean;
   /**
    * For a page that leaves a part of the screen below visible and usable, such as the map on which a place is
    * chosen.

@@ -80,7 +80,7 @@ function changeStage(modals: readonly StagedModal[], change: Change): readonly S
       const { id, props } = change;
       if (modals.some((modal) => modal.id === id))
         return modals.map((modal) => (modal.id === id ? { ...modal, props } : modal));
-      const state = props.isUnasked && modals.length > 0 ? 'waiting' : 'open';
+      const state = props.waitsForOthers && modals.length > 0 ? 'waiting' : 'open';
       return [...modals, { id, opening: ++openings, state, props }];
     }
     case 'close':

@@ -35,7 +35,7 @@ function Opener({ name, children }: { name: string; children?: ReactNode }) {
 }
 
 const news = (
-  <Modal isUnasked shape="card" label="News" onClose={() => {}}>
+  <Modal waitsForOthers shape="card" label="News" onClose={() => {}}>
     <Text>News</Text>
   </Modal>
 );

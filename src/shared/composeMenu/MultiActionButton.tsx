@@ -63,7 +63,7 @@ function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: 
           </Disc>
         </Animated.View>
       </BlackPortal>
-      <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressBeside={close}>
+      <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressOutside={close}>
         <Column style={{ ...corner, bottom: corner.bottom + raisedBy }}>
           {Children.map(entries, (entry, index) => (
             // The entries appear one after the other, starting next to the button.

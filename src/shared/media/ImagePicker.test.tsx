@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import { PlatformFailure } from '@/platform/failure';
-import { mediaPicker, PartlyPicked, type PickedMedia } from '@/platform/mediaPicker';
+import { mediaPicker, PartlyPickedError, type PickedMedia } from '@/platform/mediaPicker';
 import { renderInApp } from '../../../test/render';
 import { ImagePicker } from './ImagePicker';
 
@@ -25,7 +25,7 @@ test.each<[string, () => Promise<PickedMedia[]>, { handedOver: number; alert?: s
   ],
   [
     'the others are handed over when one cannot be used',
-    () => Promise.reject(new PartlyPicked([picture], new Error('Empty'))),
+    () => Promise.reject(new PartlyPickedError([picture], new Error('Empty'))),
     { handedOver: 1, alert: 'Something went wrong', logged: 1 },
   ],
 ])('%s', async (_, open, { handedOver, alert, logged }) => {

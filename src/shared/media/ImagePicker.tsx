@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { showAlert } from '@/platform/alerts';
-import { mediaPicker, PartlyPicked, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
+import { mediaPicker, PartlyPickedError, type PickedMedia, type PickOptions } from '@/platform/mediaPicker';
 import { useMediaSheet } from './useMediaSheet';
 
 interface Props {
@@ -29,7 +29,7 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
       const pictures = await picking;
       if (pictures.length) imageSetter(pictures);
     } catch (error) {
-      if (error instanceof PartlyPicked) imageSetter(error.others);
+      if (error instanceof PartlyPickedError) imageSetter(error.others);
       throw error;
     }
   }

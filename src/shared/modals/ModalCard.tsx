@@ -7,7 +7,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BareModal, type BareModalProps } from './BareModal';
 
-interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUnasked'> {
+interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'waitsForOthers'> {
   /** Called for a tap beside the card, Escape and the Back button. */
   onClose: () => void;
   /** Shown above the children. Doesn't scroll with them. */
@@ -21,7 +21,7 @@ interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'isUn
 /** A card in the middle of the dimmed screen, above the keyboard. Scrolls if its content doesn't fit. */
 export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardProps) {
   return (
-    <BareModal shape="card" onPressBeside={modal.onClose} {...modal}>
+    <BareModal shape="card" onPressOutside={modal.onClose} {...modal}>
       <Card style={style}>
         {fixed}
         <ModalScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>

@@ -16,7 +16,7 @@ interface ModalSheetProps extends Pick<BareModalProps, 'isOpen' | 'label'> {
 export function ModalSheet({ children, ...modal }: ModalSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <BareModal shape="sheet" onPressBeside={modal.onClose} {...modal}>
+    <BareModal shape="sheet" onPressOutside={modal.onClose} {...modal}>
       <Sheet>
         <ModalScrollView
           keyboardShouldPersistTaps="handled"

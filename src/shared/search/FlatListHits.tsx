@@ -2,12 +2,12 @@ import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import type { SearchAnswer } from '@/platform/searchClient';
+import type { SearchResponse } from '@/platform/searchClient';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { HitList } from './HitList';
 import { useHits } from './SearchScope';
 
-type HitOf<Hit> = SearchAnswer<Hit>['hits'][number];
+type HitOf<Hit> = SearchResponse<Hit>['hits'][number];
 
 interface FlatListHitsProps<Hit> {
   filterFunction?: (hit: HitOf<Hit>) => boolean;

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import type { SearchAnswer } from '@/platform/searchClient';
+import type { SearchResponse } from '@/platform/searchClient';
 import { SearchScope, SearchSettings, useHits, useSearchScope, useSearchState } from './SearchScope';
 
-type Hits = SearchAnswer<object>['hits'];
+type Hits = SearchResponse<object>['hits'];
 
 export interface SearchFailure {
   readonly error: Error;

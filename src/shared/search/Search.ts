@@ -1,13 +1,13 @@
 import { logger } from '@/core/logger';
 import { createObservable } from '@/platform/observable';
-import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import type { SearchParams, SearchResponse } from '@/platform/searchClient';
 import { allOf } from './filters';
 import { searchService } from './searchService';
 
 /** The chosen values by attribute. A hit has to match one of them for each attribute. */
 export type Refinements = Readonly<Record<string, readonly string[]>>;
 
-type Hit = SearchAnswer<object>['hits'][number];
+type Hit = SearchResponse<object>['hits'][number];
 
 export interface SearchState {
   /** The hits of all loaded pages. They stay while the next search runs, and when it fails. */

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
-import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import type { SearchParams, SearchResponse } from '@/platform/searchClient';
 import { useBackOnline } from '@/shared/hooks/useBackOnline';
 import { Search, type SearchState } from './Search';
 
@@ -43,5 +43,5 @@ export function useSearchState<Part>(select: (state: SearchState) => Part): Part
 }
 
 /** The hits of all loaded pages. */
-export const useHits = <Hit,>(): SearchAnswer<Hit>['hits'] =>
-  useSearchState(({ hits }) => hits as SearchAnswer<Hit>['hits']);
+export const useHits = <Hit,>(): SearchResponse<Hit>['hits'] =>
+  useSearchState(({ hits }) => hits as SearchResponse<Hit>['hits']);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { configService } from '@/core/config/configService';
-import type { FacetHits, SearchAnswer, SearchParams } from '@/platform/searchClient';
+import type { FacetHits, SearchParams, SearchResponse } from '@/platform/searchClient';
 import { searchService } from './searchService';
 
 interface SearchIndex {
-  search<Hit>(query: string, params?: SearchParams): Promise<SearchAnswer<Hit>>;
+  search<Hit>(query: string, params?: SearchParams): Promise<SearchResponse<Hit>>;
   searchForFacetValues(attribute: string, query: string): Promise<FacetHits>;
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { logger } from '@/core/logger';
-import type { SearchAnswer, SearchParams } from '@/platform/searchClient';
+import type { SearchParams, SearchResponse } from '@/platform/searchClient';
 import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 import { useAlgoliaClient } from './useAlgoliaClient';
 
@@ -17,13 +17,13 @@ interface SearchInputs {
 /** Searches an index. The last results stay while the next search runs, and when it fails. */
 export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime = 250 }: SearchInputs): {
   loading: boolean;
-  results: SearchAnswer<Hit>['hits'];
+  results: SearchResponse<Hit>['hits'];
   /** Whether the last search failed, so that the results may be outdated. */
   hasFailed: boolean;
 } {
   const client = useAlgoliaClient(index);
   const [hasFailed, setFailed] = useState(false);
-  const { loading, answer } = useDebouncedRequest<SearchAnswer<Hit>['hits']>(
+  const { loading, answer } = useDebouncedRequest<SearchResponse<Hit>['hits']>(
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,

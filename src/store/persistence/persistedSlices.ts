@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { onStoredElsewhere } from '@/platform/otherTabs';
+import { onStoredByOtherTab } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import type { RootState } from '@/store/state';
 
@@ -29,7 +29,7 @@ export const isSessionStored = async (): Promise<boolean> => Boolean(await secur
  * function.
  */
 export function onSessionStoredElsewhere(listener: (rider: string) => void): () => void {
-  return onStoredElsewhere(STORED_ACCESS, () => {
+  return onStoredByOtherTab(STORED_ACCESS, () => {
     readStoredRider()
       .then(listener)
       .catch((error) => logger.warn(error));
@@ -41,7 +41,7 @@ export function onSliceStoredElsewhere(
   slice: 'drafts' | 'posts',
   listener: (fields: Readonly<Record<string, unknown>>) => void,
 ): () => void {
-  return onStoredElsewhere(slice, () => {
+  return onStoredByOtherTab(slice, () => {
     keyValueStore
       .get(slice)
       .then((text) => listener(JSON.parse(text ?? '{}')))

@@ -67,10 +67,12 @@ beforeEach(() => {
     tell = async (...fixes) => receive(fixes);
     return () => {};
   });
-  for (const name of ['start', 'rest', 'stop'] as const) {
+  for (const name of ['start', 'pause', 'stop'] as const) {
     jest.spyOn(backgroundLocation, name).mockImplementation(async () => void calls.push(name));
   }
-  jest.spyOn(backgroundLocation, 'describe').mockImplementation(async ({ title }) => void calls.push(title));
+  jest
+    .spyOn(backgroundLocation, 'updateNotification')
+    .mockImplementation(async ({ title }) => void calls.push(title));
   jest.spyOn(analytics.Analytics, 'logEvent').mockReturnValue({
     tracking_autopause: () => ({ sendWithParameters: (parameters: unknown) => autoPauses.push(parameters) }),
   } as never);
@@ -135,13 +137,13 @@ test('a phone that stops timers while the application is behind comes to the sam
 });
 
 test('a phone that slept tells its positions late and one by one: they make no pause', async () => {
-  const wakeAt = jest.spyOn(backgroundLocation, 'wakeAt');
+  const runAt = jest.spyOn(backgroundLocation, 'runAt');
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
   calls.length = 0;
   jest.setSystemTime(START + 600 * SECOND);
-  wakeAt.mock.lastCall?.[1]();
+  runAt.mock.lastCall?.[1]();
   for (const seconds of [[100, 200], [300], [400, 500]]) {
     await tell(...seconds.map(fixAt));
     await jest.advanceTimersByTimeAsync(100);

@@ -199,13 +199,13 @@ export class Recorder {
 
   /** A failure is only logged: the ride is recorded in any case. */
   private updateNotification(): void {
-    backgroundLocation.describe(describeRide(this.shown, this.obstacle)).catch(report);
+    backgroundLocation.updateNotification(describeRide(this.shown, this.obstacle)).catch(report);
   }
 
   private async pauseUpdates(): Promise<void> {
     this.isUpdating = false;
     try {
-      await backgroundLocation.rest(describeRide(this.shown));
+      await backgroundLocation.pause(describeRide(this.shown));
       this.updateNotification();
     } catch (error) {
       report(error);
@@ -276,7 +276,7 @@ export class Recorder {
   private awaitLatePositions(): void {
     if (this.isAwaitingPositions) return;
     this.isAwaitingPositions = true;
-    backgroundLocation.wakeAt(Date.now() + 2_000, () => {
+    backgroundLocation.runAt(Date.now() + 2_000, () => {
       this.isAwaitingPositions = false;
       this.checkAutoPause();
     });
@@ -306,7 +306,7 @@ export class Recorder {
       this.nextCheckAt = due;
       const time = Date.now() + due + 1 - now;
       // If the timer is this late, the phone was suspended or its clock was changed.
-      backgroundLocation.wakeAt(time, () => {
+      backgroundLocation.runAt(time, () => {
         this.nextCheckAt = 0;
         if (Date.now() - time > 15_000) this.awaitLatePositions();
         else this.checkAutoPause();

@@ -1,5 +1,5 @@
 import type { ImageEdit } from '@/platform/fitPicture';
-import type { Place, Size } from '@/platform/panZoomGeometry';
+import type { Size, Transform } from '@/platform/panZoomGeometry';
 
 /** The scale, in points per pixel, at which the picture just fills the frame. */
 const fillingScale = (picture: Size, frame: Size) =>
@@ -12,7 +12,7 @@ export function fillingSize(picture: Size, frame: Size): Size {
 }
 
 /** The part of the picture inside the frame, in pixels. */
-export function cropRectangle(place: Place, picture: Size, frame: Size): NonNullable<ImageEdit['crop']> {
+export function cropRectangle(place: Transform, picture: Size, frame: Size): NonNullable<ImageEdit['crop']> {
   const scale = place.scale * fillingScale(picture, frame);
   const part = (whole: number, framed: number, shift: number) => {
     const length = Math.min(whole, Math.round(framed / scale));

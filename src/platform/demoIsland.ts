@@ -6,7 +6,7 @@ import { deployment } from './deployment';
  * island's main town, and keeps their movement since `start`. In a real deployment positions stay as they
  * are.
  */
-export function toLocalLand<Place extends Coordinates>(place: Place, start: Coordinates = place): Place {
+export function toDemoIsland<Place extends Coordinates>(place: Place, start: Coordinates = place): Place {
   const { mainTown: town } = deployment;
   if (!town || isNear(place, town)) return place;
   // A degree of longitude gets shorter towards the poles.

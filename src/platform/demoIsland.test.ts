@@ -1,4 +1,4 @@
-import { toLocalLand } from './localLand';
+import { toDemoIsland } from './demoIsland';
 
 const at = (latitude: number, longitude: number) => ({ latitude, longitude });
 const town = at(43.1905, 14.5655);
@@ -10,7 +10,7 @@ test.each([
   // 10 km are 0.09 degrees to the north anywhere, and 0.123 to the east there.
   ['and moves from there', at(52.61, 13.5526), berlin, at(43.2805, 14.6887)],
 ])('%s', (_, place, start, expected) => {
-  const { latitude, longitude } = toLocalLand(place, start);
+  const { latitude, longitude } = toDemoIsland(place, start);
   expect(latitude).toBeCloseTo(expected.latitude, 3);
   expect(longitude).toBeCloseTo(expected.longitude, 3);
 });
