@@ -53,7 +53,7 @@ test('what was written stays after a refusal, until the rider sends it again or 
   );
   await until(async () => expect(await onDevice()).toEqual([]));
   // The conversation shows it until the server's copy is there.
-  expect(entry()).toMatchObject({ command: { id }, isAnswered: true });
+  expect(entry()).toMatchObject({ command: { id }, isDelivered: true });
   outbox.remove(id);
   expect(entry()?.command.id).not.toBe(id);
 });
