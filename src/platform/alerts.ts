@@ -2,8 +2,7 @@ import { Alert } from 'react-native';
 import { appState } from './appState';
 import { type AlertOptions, dismissButton } from './dialogs/alertOptions';
 
-export type { AlertButton, AlertOptions } from './dialogs/alertOptions';
-
+/** Shows a notice or a choice. To let the rider confirm an action there is `confirm`. */
 export function showAlert(alert: AlertOptions): void {
   if (appState.current() !== 'background') {
     show(alert);

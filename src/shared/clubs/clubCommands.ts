@@ -5,6 +5,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { InviteStatus } from '@/model/community';
 import type { UserClubRole } from '@/model/records';
+import { delay } from '@/platform/delay';
 import { createObservable } from '@/platform/observable';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
@@ -152,7 +153,4 @@ function watchDatabase({
 }
 
 const isShownSoon = (shown: Promise<void>) =>
-  Promise.race([
-    shown.then(() => true),
-    new Promise<boolean>((done) => setTimeout(() => done(false), CONFIRMATION_MS)),
-  ]);
+  Promise.race([shown.then(() => true), delay(CONFIRMATION_MS).then(() => false)]);
