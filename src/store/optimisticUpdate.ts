@@ -1,8 +1,8 @@
 /**
  * Changes that riders see before the server has responded. What to use for a new one, each with a file as an example:
  *
- * - A value, such as whether a rider is followed: `useOptimisticUpdate`, src/shared/profile/useFollow.ts.
- *   Settings have `useSaveSettings`, and the fields of the rider's own profile `useUpdateMyProfile`.
+ * - A value, such as whether a rider is followed, or whether a photo is in a gallery: `useOptimisticUpdate`,
+ *   src/shared/profile/useFollow.ts. Settings have `useSaveSettings`, the rider's own profile `useUpdateMyProfile`.
  * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
  * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
  * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useSentComments.ts.

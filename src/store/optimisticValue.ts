@@ -9,8 +9,8 @@ import type { RootState } from './state';
 /** A value in the store that the rider can change: whether a post is liked, the home area, a setting. */
 export interface OptimisticField<Value> {
   /**
-   * Identifies the value, such as "like:" and the post's id. What is sent one by one needs a subject each: not the
-   * gallery, but the photo that is deleted. Otherwise the first deletion could fail without a word after the second.
+   * Identifies the value, such as "like:" and the post's id. Only the latest change of a subject is rolled back and
+   * reported when it fails, so what is sent separately needs its own: each deleted photo, and not the gallery.
    */
   readonly subject: string;
   readonly read: (state: RootState) => Value;

@@ -101,7 +101,10 @@ export function ChatScreen() {
   );
 }
 
-/** Returns `isDeleted` and `deleteRoom`. The deletion is optimistic: the room comes back when the server refuses. */
+/**
+ * Returns `isDeleted` and `deleteRoom`. The deletion is optimistic: the room comes back when the server refuses. It is
+ * kept here, because the rooms are in the Realtime Database and not in the store.
+ */
 function useDeletion(me: string, known: readonly Room[] | undefined) {
   /** The room's `updatedAt` at its deletion, by room id. A newer message brings the room back. */
   const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
