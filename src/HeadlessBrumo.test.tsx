@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { stageAppState } from '../test/stageAppState';
+import { stageAppState } from '../test/mockAppState';
 import { HeadlessBrumo } from './HeadlessBrumo';
 
 const MockApp = () => <Text>Brumo</Text>;

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import type { createBrumoStore } from '@/store';
-import { onStage } from './onStage';
+import { onStage } from './withModals';
 import { renderInApp } from './render';
 
 const Stack = createNativeStackNavigator<SignedInParams>();

@@ -7,7 +7,7 @@ import { transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
 import { holdResponses } from '../../test/holdResponses';
 import { localServices, stageFault } from '../../test/localServices';
-import { stageConnection } from '../../test/stageConnection';
+import { stageConnection } from '../../test/mockConnection';
 import { until } from '../../test/until';
 import { setAcceptLanguage } from './acceptLanguage';
 import { http, NOT_ALLOWED, RequestFailure } from './http';

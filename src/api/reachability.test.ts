@@ -1,4 +1,4 @@
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { reachability } from './reachability';
 import { waitBeforeRetry } from './waitBeforeRetry';
 

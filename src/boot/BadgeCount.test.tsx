@@ -15,7 +15,7 @@ import type { StoredNotification } from '../../server/core/tables';
 import { localServices, stageFault } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
 import { signInAs } from '../../test/signInAs';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
 

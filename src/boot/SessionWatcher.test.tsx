@@ -5,7 +5,7 @@ import { ActionTypes } from '@/model/commands';
 import { actAs } from '../../test/actAs';
 import { receivedCommands } from '../../test/localServices';
 import { renderInApp } from '../../test/render';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { until } from '../../test/until';
 import { SessionWatcher } from './SessionWatcher';
 

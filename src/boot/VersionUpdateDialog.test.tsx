@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import * as alerts from '@/platform/alerts';
 import * as links from '@/platform/links';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { onStage } from '../../test/onStage';
+import { onStage } from '../../test/withModals';
 import { renderInApp } from '../../test/render';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 

@@ -6,7 +6,7 @@ import * as alerts from '@/platform/alerts';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
-import { onStage } from '../../test/onStage';
+import { onStage } from '../../test/withModals';
 import { renderInApp } from '../../test/render';
 import { ProfileNavHeader } from './ProfileNavHeader';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { networkState } from '@/platform/networkState';
 import { renderInApp } from '../../test/render';
-import { stageConnection } from '../../test/stageConnection';
+import { stageConnection } from '../../test/mockConnection';
 import { lazyScreens } from './lazyScreens';
 
 const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { BackgroundVideo } from './BackgroundVideo';
 import { VideoPlayer } from './VideoPlayer';
 

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { showAlert } from './alerts';
 
 test('an alert waits until the rider is back, and then comes once', () => {

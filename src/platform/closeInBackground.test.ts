@@ -1,4 +1,4 @@
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { closeInBackground } from './closeInBackground';
 
 test('an iPhone in a pocket keeps no connection open, and a glance at another application costs none', () => {

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { watchPosition } from './location';
 
 jest.mock('expo-location', () => ({ Accuracy: {}, watchPositionAsync: jest.fn() }));

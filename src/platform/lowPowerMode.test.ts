@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { isLowPowerModeEnabledAsync } from 'expo-battery';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { useLowPowerMode } from './lowPowerMode';
 
 jest.mock('expo-battery', () => ({

@@ -1,4 +1,4 @@
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 
 test('counts the sleep of a device in the background, and ignores a clock that is set in the foreground', async () => {
   const turn = stageAppState();

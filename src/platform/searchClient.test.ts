@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { stageConnection } from '../../test/stageConnection';
+import { stageConnection } from '../../test/mockConnection';
 import { deployment } from './deployment';
 import { createSearchClient } from './searchClient';
 

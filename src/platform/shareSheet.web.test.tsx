@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { onStage } from '../../test/onStage';
+import { onStage } from '../../test/withModals';
 import { DialogHost } from './dialogs/DialogHost';
 import { openURL } from './links';
 import { share } from './shareSheet.web';

@@ -8,7 +8,7 @@ import type { Phone } from '../../server/testServices';
 import { actAs, speakFor } from '../../test/actAs';
 import { holdResponses } from '../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
-import { stageAppState } from '../../test/stageAppState';
+import { stageAppState } from '../../test/mockAppState';
 import { pause, until } from '../../test/until';
 import { actionCreators as session } from './auth/authSlice';
 import { domainActionCreators } from './domain';

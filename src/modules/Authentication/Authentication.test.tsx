@@ -14,7 +14,7 @@ import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
 import { localServices, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 

@@ -8,7 +8,7 @@ import { PopupCardKeys, TooltipKeys } from '@/model/guidance';
 import { SignedInRoutes } from '@/model/routes';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { ConsumablePopupCard } from './ConsumablePopupCard';

@@ -10,7 +10,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { actAs } from '../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { ReportScreen } from './ReportScreen';

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { showAlert } from '../alerts.web';
 import { onBackPress } from '../backButton';
 import { DialogHost } from './DialogHost';

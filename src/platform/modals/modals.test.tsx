@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { type BackPressHandler, onBackPress } from '../backButton';
 import { Modal } from './Modal';
 import { useBehindModals } from './ModalStage';

@@ -7,7 +7,7 @@ import { LocalImage } from '@/shared/media/editor/LocalImage';
 import { toPreviewItems } from '@/shared/media/editor/previewItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { renderInApp } from '../../../test/render';
-import { stageConnection } from '../../../test/stageConnection';
+import { stageConnection } from '../../../test/mockConnection';
 import { Avatar } from './Avatar';
 import { CacheImage } from './CacheImage';
 

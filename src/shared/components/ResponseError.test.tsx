@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { RequestFailure } from '@/api/http';
 import { reachability } from '@/api/reachability';
 import { renderInApp } from '../../../test/render';
-import { stageAppState } from '../../../test/stageAppState';
-import { stageConnection } from '../../../test/stageConnection';
+import { stageAppState } from '../../../test/mockAppState';
+import { stageConnection } from '../../../test/mockConnection';
 import { ResponseError } from './ResponseError';
 
 test.each([

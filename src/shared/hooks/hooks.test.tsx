@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RequestFailure } from '@/api/http';
 import { logger } from '@/core/logger';
-import { stageAppState } from '../../../test/stageAppState';
-import { stageConnection } from '../../../test/stageConnection';
+import { stageAppState } from '../../../test/mockAppState';
+import { stageConnection } from '../../../test/mockConnection';
 import { useToForeground } from './useAppState';
 import { useFetch } from './useFetch';
 import { useInterval } from './useInterval';

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Modal } from '@/platform/modals/Modal';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
-import { stageAppState } from '../../../test/stageAppState';
+import { stageAppState } from '../../../test/mockAppState';
 import { BufferedFeed } from './BufferedFeed';
 
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1_000));

@@ -7,7 +7,7 @@ import type { PageCursors } from '@/model/records';
 import { actionCreators as feedActions } from '@/store/domain/feed';
 import type { RootState } from '@/store/state';
 import { renderInApp } from '../../../test/render';
-import { stageConnection } from '../../../test/stageConnection';
+import { stageConnection } from '../../../test/mockConnection';
 import type { PageRequest } from './dataSource';
 import { ListContainer, type ListContainerProps } from './ListContainer';
 

@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { ModalCard } from './ModalCard';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { onStage } from '../../../test/onStage';
+import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { InputModal } from './InputModal';
 

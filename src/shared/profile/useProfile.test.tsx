@@ -9,7 +9,7 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
-import { stageConnection } from '../../../test/stageConnection';
+import { stageConnection } from '../../../test/mockConnection';
 import { pause, until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
 import { useProfile } from './useProfile';

@@ -9,7 +9,7 @@ import type { Phone } from '../../../../server/testServices';
 import { localServices, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
-import { stageAppState } from '../../../../test/stageAppState';
+import { stageAppState } from '../../../../test/mockAppState';
 import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';

@@ -10,7 +10,7 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { PortalProvider } from '@/shared/portals/PortalProvider';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { ComposeActionButton } from './ComposeActionButton';
 

@@ -9,7 +9,7 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { stageAppState } from '../../../../test/stageAppState';
+import { stageAppState } from '../../../../test/mockAppState';
 import { pause, until } from '../../../../test/until';
 import { actionCreators } from '../contactsSlice';
 import { Device } from './Device';

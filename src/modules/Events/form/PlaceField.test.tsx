@@ -2,7 +2,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { PlaceField } from './PlaceField';
 

@@ -6,7 +6,7 @@ import { ActionTypes } from '@/model/commands';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { LocationHandler } from './LocationHandler';

@@ -13,7 +13,7 @@ import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';

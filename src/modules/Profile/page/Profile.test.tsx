@@ -18,7 +18,7 @@ import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs, speakFor } from '../../../../test/actAs';
 import { localServices } from '../../../../test/localServices';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { BikeShowcase } from './BikeShowcase';

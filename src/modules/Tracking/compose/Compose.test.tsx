@@ -15,7 +15,7 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
-import { stageConnection } from '../../../../test/stageConnection';
+import { stageConnection } from '../../../../test/mockConnection';
 import { until } from '../../../../test/until';
 import { recorder } from '../recording/recorder';
 import type { Ride } from '../recording/ride';

@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import * as monotonicClock from '@/platform/monotonicClock';
-import { stageAppState } from '../../../../test/stageAppState';
+import { stageAppState } from '../../../../test/mockAppState';
 import { isUploadInterrupted, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';

@@ -6,7 +6,7 @@ import * as actionSheet from '@/platform/actionSheet';
 import * as imageEditor from '@/platform/imageEditor';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { holdNext } from '../../../../test/holdNext';
-import { onStage } from '../../../../test/onStage';
+import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { toLocalMedia } from '../localMedia';
 import { MediaPreviewDefaults } from './MediaPreviewDefaults';
