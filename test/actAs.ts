@@ -11,12 +11,12 @@ let count = 0;
  */
 export async function actAs(name = `rider${++count}`): Promise<Phone> {
   const phone = await localServices.signUp(name);
-  speakFor(phone);
+  switchRider(phone);
   return phone;
 }
 
 /** For a test with several riders: sends the application's requests in this one's name from now on. */
-export function speakFor(phone: Phone): void {
+export function switchRider(phone: Phone): void {
   setCurrentUserId(phone.id);
   connectSession({
     getRider: () => phone.id,

@@ -5,25 +5,25 @@ import { transport } from '@/platform/transport';
  * by then.
  */
 export async function holdResponses<Result>(
-  ask: () => Promise<Result>,
+  request: () => Promise<Result>,
 ): Promise<{ readonly release: () => Promise<Result> }> {
   const { send } = transport;
-  const answered: Promise<unknown>[] = [];
+  const responses: Promise<unknown>[] = [];
   let open = () => {};
   const gate = new Promise<void>((done) => {
     open = done;
   });
   transport.send = async (request) => {
-    const answer = send(request);
-    answered.push(answer);
-    await Promise.allSettled([answer, gate]);
-    return answer;
+    const response = send(request);
+    responses.push(response);
+    await Promise.allSettled([response, gate]);
+    return response;
   };
-  const result = ask();
+  const result = request();
   // Lets the requests leave first.
   await new Promise((done) => setTimeout(done, 0));
   transport.send = send;
-  await Promise.allSettled(answered);
+  await Promise.allSettled(responses);
   return {
     release() {
       open();

@@ -3,7 +3,7 @@ import { type ApplicationState, appState } from '@/platform/appState';
 import { createListeners } from '@/platform/listeners';
 
 /** Mocks the application's state (active, background). Returns the function that changes it. */
-export function stageAppState(state: ApplicationState = 'active'): (next: ApplicationState) => void {
+export function mockAppState(state: ApplicationState = 'active'): (next: ApplicationState) => void {
   let now = state;
   const listeners = createListeners<[state: ApplicationState]>();
   jest.spyOn(appState, 'current').mockImplementation(() => now);

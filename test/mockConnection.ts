@@ -7,7 +7,7 @@ import { networkState } from '@/platform/networkState';
  * Mocks the device's connection, for listeners that are added from now on. Returns the function that cuts or restores
  * it.
  */
-export function stageConnection(): (isConnected: boolean) => void {
+export function mockConnection(): (isConnected: boolean) => void {
   const listeners = createListeners<[isConnected: boolean]>();
   let now = true;
   jest.spyOn(networkState, 'fetch').mockImplementation(async () => now);

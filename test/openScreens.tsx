@@ -3,8 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import type { createBrumoStore } from '@/store';
-import { onStage } from './withModals';
 import { renderInApp } from './render';
+import { withModals } from './withModals';
 
 const Stack = createNativeStackNavigator<SignedInParams>();
 const Empty = () => null;
@@ -24,7 +24,7 @@ export function openScreens(
 ) {
   const navigation = createNavigationContainerRef<SignedInParams>();
   const drawn = renderInApp(
-    onStage(
+    withModals(
       <NavigationContainer ref={navigation} initialState={{ index: routes.length - 1, routes: [...routes] }}>
         <Stack.Navigator>
           {Object.entries(screens).map(([name, Screen]) => (

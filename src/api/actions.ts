@@ -18,27 +18,27 @@ export type { ActionResult, ApiAction };
  * rejected.
  */
 export async function pushApiAction<
-  Answer = unknown,
+  ResponseData = unknown,
   Type extends ActionTypes = ActionTypes,
   Data extends DataFor<Type> = DataFor<Type>,
 >(
   { type, data }: { readonly type: Type; readonly data: Data },
   eventCategory = EventCategory.INTERACTION,
   id?: string,
-): Promise<ActionResult<Answer>> {
+): Promise<ActionResult<ResponseData>> {
   const action = { type, data, eventCategory, createdAt: Date.now(), userId: getCurrentUserId() };
   if (isForOutbox(action) && currentRider()) {
-    return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<Answer>>;
+    return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<ResponseData>>;
   }
   return sendNow({ id: id ?? (await findUnconfirmedId(action)) ?? shortId(), action });
 }
 
-async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> {
+async function sendNow<ResponseData>(command: Command): Promise<ActionResult<ResponseData>> {
   const { id, action } = command;
   try {
-    const answer = await retryBriefly(() => postCommand<Answer>(command));
+    const result = await retryBriefly(() => postCommand<ResponseData>(command));
     deleteUnconfirmed(action);
-    return answer;
+    return result;
   } catch (error) {
     if (isOutcomeUnknown(error)) saveUnconfirmed(action, id);
     else deleteUnconfirmed(action);
@@ -48,11 +48,11 @@ async function sendNow<Answer>(command: Command): Promise<ActionResult<Answer>> 
 }
 
 export function createAction<
-  Answer = unknown,
+  ResponseData = unknown,
   Type extends ActionTypes = ActionTypes,
   Data extends DataFor<Type> = DataFor<Type>,
->(type: Type, data: Data, eventCategory?: EventCategory): Promise<ActionResult<Answer>> {
-  return pushApiAction<Answer>({ type, data }, eventCategory);
+>(type: Type, data: Data, eventCategory?: EventCategory): Promise<ActionResult<ResponseData>> {
+  return pushApiAction<ResponseData>({ type, data }, eventCategory);
 }
 
 /** Sends a command in the background once the start-up is over, unless its rider has signed out by then. */

@@ -19,8 +19,8 @@ import { v2ApiUrl, withIds } from './urls';
 // Recorded rides. An activity's id is not that of the post which shows it.
 
 /** Sends a command with the caller's retries. Analytics count it once, however often it is retried. */
-type Send = <Answer>(command: () => Promise<Answer>) => Promise<Answer>;
-const once: Send = (command) => command();
+type Send = <Result>(command: () => Promise<Result>) => Promise<Result>;
+const sendOnce: Send = (command) => command();
 
 /** Creates a ride and names the windows in which its positions will be uploaded. May be retried. */
 export function createActivity(
@@ -34,7 +34,7 @@ export function createActivity(
 export type ActivityChanges = Partial<Activity> &
   Pick<Activity, 'id' | 'userContent'> & { readonly mediaGallery?: MediaGallery };
 
-export function updateActivity(changes: ActivityChanges, send = once): Promise<ActionResult> {
+export function updateActivity(changes: ActivityChanges, send = sendOnce): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.ACTIVITY).update().sendWithParameters(formatActivityAnalytics(changes));
   return send(() => createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes }));
 }

@@ -26,19 +26,19 @@ export interface Command {
   };
 }
 
-export interface ActionResult<Answer = unknown> {
+export interface ActionResult<Data = unknown> {
   /** The command's id. What the command created has the same id. */
   readonly id: string;
   /** What the server answered; most commands get nothing. */
-  readonly data?: Answer;
+  readonly data?: Data;
 }
 
 /** Sends a command once. */
-export async function postCommand<Answer>({ id, action }: Command): Promise<ActionResult<Answer>> {
+export async function postCommand<Data>({ id, action }: Command): Promise<ActionResult<Data>> {
   const body = { action, id };
   const options = { timeout: TIMEOUT_MS, ...keepaliveOption(body) };
-  const answer = await http.post<Answer | ''>(v2ApiUrl + Paths.ACTIONS, body, options);
-  return answer.data ? { id, data: answer.data } : { id };
+  const response = await http.post<Data | ''>(v2ApiUrl + Paths.ACTIONS, body, options);
+  return response.data ? { id, data: response.data } : { id };
 }
 
 /**

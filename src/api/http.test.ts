@@ -7,7 +7,7 @@ import { transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
 import { holdResponses } from '../../test/holdResponses';
 import { localServices, stageFault } from '../../test/localServices';
-import { stageConnection } from '../../test/mockConnection';
+import { mockConnection } from '../../test/mockConnection';
 import { until } from '../../test/until';
 import { setAcceptLanguage } from './acceptLanguage';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
@@ -79,7 +79,7 @@ test.each([
   ['breaks off', { drop: 'request' as const }, false],
   ['got lost with the connection, once that is back', { delayMs: 100, status: 500 }, true],
 ])('a read that %s is tried again', async (_, fault, isConnectionLost) => {
-  const connect = stageConnection();
+  const connect = mockConnection();
   const subscribe = jest.mocked(networkState.subscribe).mockClear();
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
@@ -132,7 +132,7 @@ describe('a failure', () => {
     await expect(
       http.get(`${v1ApiUrl}/profiles/network`, { signal: AbortSignal.timeout(20) }),
     ).rejects.toMatchObject({ code: 'ERR_CANCELED' });
-    stageConnection()(false);
+    mockConnection()(false);
     await stageFault('GET api/v1/profiles/settings', { drop: 'request' });
     await expect(http.get(`${v1ApiUrl}/profiles/settings`)).rejects.toMatchObject({
       code: 'ERR_NETWORK',

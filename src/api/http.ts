@@ -5,7 +5,7 @@ import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAcceptLanguage } from './acceptLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
-import { pausedReads } from './pausedReads';
+import { currentReadPause } from './pausedReads';
 import { trackRequest } from './pendingRequests';
 import { reachability } from './reachability';
 import { assertSameRider, connectedSession, currentRider } from './sessionConnection';
@@ -86,14 +86,14 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
   if (data) headers.set('content-type', 'application/json');
 
-  let response = await ask(request, headers, requester);
+  let response = await sendOnce(request, headers, requester);
   let isRenewed = false;
-  if (response.status === 401 && isOwn(url) && !isAnonymous) {
+  if (response.status === 401 && isOwnServer(url) && !isAnonymous) {
     const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
     assertSameRider(requester);
     if (token) {
       headers.set(TOKEN_HEADER, token);
-      response = await ask(request, headers, requester);
+      response = await sendOnce(request, headers, requester);
       isRenewed = true;
     }
   }
@@ -101,18 +101,22 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
 }
 
 /** Resolves with an answer of any status. */
-async function ask(request: HttpRequest, headers: Headers, requester: string): Promise<TransportResponse> {
+async function sendOnce(
+  request: HttpRequest,
+  headers: Headers,
+  requester: string,
+): Promise<TransportResponse> {
   const { url, method = 'GET', isAnonymous } = request;
   try {
-    const held = pausedReads();
+    const pause = currentReadPause();
     // Only awaited when reads are paused: otherwise requests leave in the order in which they were made.
-    if (held && method === 'GET' && isOwn(url)) await held;
+    if (pause && method === 'GET' && isOwnServer(url)) await pause;
     const token = !isAnonymous && connectedSession()?.getAccessToken();
-    if (token && isOwn(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
+    if (token && isOwnServer(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
     const language = getAcceptLanguage();
     if (language) headers.set('accept-language', language);
     crashReports.addBreadcrumb({ category: 'request', message: `${method} ${redactedPath(url)}` });
-    return await trackRequest(reach(request, headers));
+    return await trackRequest(transmit(request, headers));
   } catch (error) {
     throw asRequestFailure(error, redactedPath(url));
   } finally {
@@ -121,19 +125,19 @@ async function ask(request: HttpRequest, headers: Headers, requester: string): P
 }
 
 /** Sends the request, and notes whether Brumo's server can be reached. */
-async function reach(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
+async function transmit(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
   const { url, method = 'GET', params, data, timeout = API_TIMEOUT_MS, signal, keepalive } = request;
   const body = data && JSON.stringify(data);
-  const sendOnce = () =>
+  const perform = () =>
     transport.send({ url: withQuery(url, params), method, headers, body, timeout, signal, keepalive });
   try {
-    const response = await (method === 'GET' ? retryRead(sendOnce) : sendOnce());
-    if (isOwn(url) && isWebPage(response)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
-    if (isOwn(url)) reachability.report(true);
+    const response = await (method === 'GET' ? retryRead(perform) : perform());
+    if (isOwnServer(url) && isWebPage(response)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
+    if (isOwnServer(url)) reachability.report(true);
     return response;
   } catch (error) {
     const isCanceled = error instanceof PlatformFailure && error.code === CANCELED;
-    if (isOwn(url) && !isCanceled) reachability.report(false);
+    if (isOwnServer(url) && !isCanceled) reachability.report(false);
     throw error;
   }
 }
@@ -172,7 +176,7 @@ function readResponse(
     isRenewed && status === 401 ? NOT_ALLOWED : status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
   throw new RequestFailure(`Request failed with status code ${status}`, path, code, {
     status,
-    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, readHeader(value)])),
+    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, decodeHeader(value)])),
     data,
   });
 }
@@ -189,11 +193,11 @@ function parse(text: string): unknown {
 const TOKEN_HEADER = 'x-access-token';
 
 /** Whether a request goes to Brumo's own server. No other may see the access token. */
-const isOwn = (url: string) =>
+const isOwnServer = (url: string) =>
   [v1ApiUrl, v2ApiUrl, firebaseApiUrl].some((base) => url === base || url.startsWith(`${base}/`));
 
 /** Header values may arrive as Latin-1, although the server writes UTF-8. */
-function readHeader(value: string): string {
+function decodeHeader(value: string): string {
   try {
     const inHex = (byte: string) => `%${byte.charCodeAt(0).toString(16)}`;
     return decodeURIComponent(value.replace(/[%\u0080-\u00ff]/g, inHex));

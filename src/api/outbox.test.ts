@@ -4,7 +4,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Phone } from '../../server/testServices';
-import { actAs, speakFor } from '../../test/actAs';
+import { actAs, switchRider } from '../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { pause, until } from '../../test/until';
 import { createAction } from './actions';
@@ -88,11 +88,11 @@ test('what is gone already counts as deleted', async () => {
 test('who leaves finds it sent when they are back, and nobody else sends it', async () => {
   await stageFault(SAVE_SETTINGS, { drop: 'request' });
   const saved = createAction(SAVE_SETTINGS, { useMetricUnits: true });
-  speakFor(bo);
+  switchRider(bo);
   outbox.resume();
   await expect(saved).rejects.toThrow(SessionEnded);
   expect(await receivedCommands(SAVE_SETTINGS)).toEqual([]);
-  speakFor(ada);
+  switchRider(ada);
   outbox.resume();
   await until(async () => expect(await receivedCommands(SAVE_SETTINGS)).toMatchObject([{ rider: ada.id }]));
 });

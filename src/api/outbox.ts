@@ -8,15 +8,15 @@ import { reportFailedAction } from './reportFailedAction';
 import { currentRider } from './sessionConnection';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
-interface Sender {
-  readonly resolve: (answer: ActionResult) => void;
+interface Caller {
+  readonly resolve: (result: ActionResult) => void;
   readonly reject: (error: unknown) => void;
 }
 
 /** Commands about the same thing. */
 interface Queue {
   /** Ends the backoff, so that the next try starts at once. */
-  tryNow: () => void;
+  retryNow: () => void;
   /** Resolves when no command of the queue waits any more, or when its rider has signed out. */
   sending: Promise<void>;
 }
@@ -25,12 +25,12 @@ interface Queue {
 const CATCH_UP_MS = 3_000;
 
 /** The callers that wait for an answer, by command id. Commands that an earlier run has left have none. */
-const senders = new Map<string, Sender>();
+const callers = new Map<string, Caller>();
 /** The ids of the commands that are being posted at the moment. */
-const underWay = new Set<string>();
+const inFlight = new Set<string>();
 /** The queues that are being sent, by name. */
 const queues = new Map<string, Queue>();
-let tellRefusal: (error: unknown) => void = () => {};
+let notifyRefusal: (error: unknown) => void = () => {};
 
 /**
  * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands
@@ -47,9 +47,9 @@ export const outbox = {
     const outdated = others.filter((other) => isOutdatedBy(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
     for (const { command } of outdated)
-      takeSender(command.id)?.reject(new Superseded('A newer choice counts'));
+      takeCaller(command.id)?.reject(new Superseded('A newer choice counts'));
     return new Promise((resolve, reject) => {
-      senders.set(command.id, { resolve, reject });
+      callers.set(command.id, { resolve, reject });
       void sendQueue(queueOf(entry));
     });
   },
@@ -59,17 +59,17 @@ export const outbox = {
    * for `CATCH_UP_MS` at most, so that lists include what the rider did.
    */
   resume(): void {
-    pauseReads(Promise.race([sendLeft(), delay(CATCH_UP_MS)]));
+    pauseReads(Promise.race([sendRemaining(), delay(CATCH_UP_MS)]));
   },
 
   /** The rider's commands that an earlier run has left, and for whose answers no caller waits. */
-  async left(): Promise<readonly Command[]> {
-    return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !senders.has(id));
+  async fromEarlierRun(): Promise<readonly Command[]> {
+    return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !callers.has(id));
   },
 
   /** Waits for the answer to one of the commands of `left`, as the promise of `send` does. */
   waitFor(id: string): Promise<ActionResult> {
-    return new Promise((resolve, reject) => senders.set(id, { resolve, reject }));
+    return new Promise((resolve, reject) => callers.set(id, { resolve, reject }));
   },
 
   /** Sends a refused command again, after all that are waiting. */
@@ -85,7 +85,7 @@ export const outbox = {
   /** For a command that the rider deletes, or that is known to have arrived. */
   remove(id: string): void {
     outboxEntries.change(outboxEntries.all().filter(({ command }) => command.id !== id));
-    takeSender(id)?.reject(new Superseded('It was taken out of the outbox'));
+    takeCaller(id)?.reject(new Superseded('It was taken out of the outbox'));
   },
 
   /** For an account that is deleted. */
@@ -94,8 +94,8 @@ export const outbox = {
   },
 
   /** Sets the callback that tells the rider of a refusal when no caller waits for the answer. */
-  setRefusalHandler(tell: (error: unknown) => void): void {
-    tellRefusal = tell;
+  setRefusalHandler(handler: (error: unknown) => void): void {
+    notifyRefusal = handler;
   },
 };
 
@@ -103,10 +103,10 @@ const ruleOf = ({ command }: QueuedCommand) => findRule(command.action);
 const isWaiting = ({ isRefused, isDelivered }: QueuedCommand) => !isRefused && !isDelivered;
 
 /** Returns the caller that waits for a command, and forgets it: its promise can only settle once. */
-function takeSender(id: string): Sender | undefined {
-  const sender = senders.get(id);
-  senders.delete(id);
-  return sender;
+function takeCaller(id: string): Caller | undefined {
+  const caller = callers.get(id);
+  callers.delete(id);
+  return caller;
 }
 
 /** The name of a command's queue. Commands about the same thing share one. */
@@ -115,7 +115,7 @@ const queueOf = (entry: QueuedCommand): string =>
 
 /** A newer choice replaces an older one, unless that is being posted: the server may be executing it. */
 const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
-  Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !underWay.has(older.command.id);
+  Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !inFlight.has(older.command.id);
 
 /** The rider's commands that are still to be sent. */
 async function findWaiting(): Promise<readonly QueuedCommand[]> {
@@ -124,20 +124,20 @@ async function findWaiting(): Promise<readonly QueuedCommand[]> {
   return outboxEntries.all().filter((entry) => entry.rider === rider && isWaiting(entry));
 }
 
-async function sendLeft(): Promise<void> {
+async function sendRemaining(): Promise<void> {
   const names = new Set((await findWaiting()).map(queueOf));
   await Promise.all([...names].map(sendQueue));
 }
 
 /** Sends the commands of a queue one after the other until there is none left, or their rider leaves. */
 function sendQueue(name: string): Promise<void> {
-  const present = queues.get(name);
-  if (present) {
+  const existing = queues.get(name);
+  if (existing) {
     // A new command is a reason to try again now.
-    present.tryNow();
-    return present.sending;
+    existing.retryNow();
+    return existing.sending;
   }
-  const queue: Queue = { tryNow() {}, sending: Promise.resolve() };
+  const queue: Queue = { retryNow() {}, sending: Promise.resolve() };
   queues.set(name, queue);
   queue.sending = sendAll(name, queue);
   return queue.sending;
@@ -146,28 +146,28 @@ function sendQueue(name: string): Promise<void> {
 /** Not `withRetries`: the rider may replace or delete a command while it waits, so each try looks for the first anew. */
 async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
-  let last: Taken | undefined;
+  let last: Accepted | undefined;
   let tries = 0;
   for (let [entry] = inQueue(); entry; [entry] = inQueue()) {
     try {
       last = await post(entry, last);
       tries = 0;
-      const sender = takeSender(entry.command.id);
-      if (ruleOf(entry)?.isEchoed) mark(entry, { isDelivered: true });
+      const caller = takeCaller(entry.command.id);
+      if (ruleOf(entry)?.staysUntilShown) mark(entry, { isDelivered: true });
       else outbox.remove(entry.command.id);
-      sender?.resolve(last.answer);
+      caller?.resolve(last.result);
     } catch (error) {
       if (error instanceof SessionEnded) {
-        for (const { command } of inQueue()) takeSender(command.id)?.reject(error);
+        for (const { command } of inQueue()) takeCaller(command.id)?.reject(error);
         break;
       }
       if (isOutcomeUnknown(error)) {
         await waitBeforeRetry(tries, (end) => {
-          queue.tryNow = end;
+          queue.retryNow = end;
         });
         tries += 1;
       } else {
-        refuse(entry, error);
+        handleRefusal(entry, error);
       }
     }
   }
@@ -175,37 +175,37 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
 }
 
 /** The command that the server accepted last. */
-interface Taken {
+interface Accepted {
   readonly content: string;
-  readonly answer: ActionResult;
+  readonly result: ActionResult;
 }
 
-async function post(entry: QueuedCommand, last: Taken | undefined): Promise<Taken> {
+async function post(entry: QueuedCommand, last: Accepted | undefined): Promise<Accepted> {
   const { command, rider } = entry;
   if (rider !== currentRider()) throw new SessionEnded('Who sent this has left');
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
   // The rider has gone back to the choice that the server has already.
   if (ruleOf(entry)?.isState && content === last?.content) return last;
-  underWay.add(command.id);
+  inFlight.add(command.id);
   try {
-    return { content, answer: await postCommand(command) };
+    return { content, result: await postCommand(command) };
   } catch (error) {
-    if (ruleOf(entry)?.isDeletion && isAlreadyGone(error)) return { content, answer: { id: command.id } };
+    if (ruleOf(entry)?.isDeletion && isAlreadyGone(error)) return { content, result: { id: command.id } };
     throw error;
   } finally {
-    underWay.delete(command.id);
+    inFlight.delete(command.id);
   }
 }
 
-function refuse(entry: QueuedCommand, error: unknown): void {
+function handleRefusal(entry: QueuedCommand, error: unknown): void {
   const { id, action } = entry.command;
   reportFailedAction(error, action);
-  const sender = takeSender(id);
+  const caller = takeCaller(id);
   if (ruleOf(entry)?.isWritten) mark(entry, { isRefused: true });
   else outbox.remove(id);
-  if (sender) sender.reject(error);
-  else tellRefusal(error);
+  if (caller) caller.reject(error);
+  else notifyRefusal(error);
 }
 
 function mark(entry: QueuedCommand, state: Partial<QueuedCommand>): void {

@@ -13,12 +13,12 @@ export interface QueuedCommand {
   readonly isDelivered?: true;
 }
 
-const STORED = 'outbox';
+const STORAGE_KEY = 'outbox';
 
 /** The entries of all riders of this device, oldest first. Each change makes a new list. */
 const entries = createObservable<readonly QueuedCommand[]>([]);
 /** The ids of all commands that this run has had. */
-const known = new Set<string>();
+const knownIds = new Set<string>();
 
 /** The content of the outbox, in memory and on the device. */
 export const outboxEntries = {
@@ -26,7 +26,7 @@ export const outboxEntries = {
   subscribe: entries.subscribe,
 
   change(next: readonly QueuedCommand[]): void {
-    for (const { command } of next) known.add(command.id);
+    for (const { command } of next) knownIds.add(command.id);
     entries.set(next);
     void write();
   },
@@ -34,7 +34,7 @@ export const outboxEntries = {
   /** Adds what an earlier run has left, or another tab of the browser. */
   async restore(): Promise<void> {
     try {
-      const others = (await readStored()).filter(isOthers);
+      const others = (await readStored()).filter(isNewToThisRun);
       if (others.length > 0) outboxEntries.change([...others, ...entries.get()].sort(byAge));
     } catch (error) {
       // They stay on the device.
@@ -47,11 +47,11 @@ const byAge = (one: QueuedCommand, other: QueuedCommand) =>
   one.command.action.createdAt - other.command.action.createdAt;
 
 /** Whether this run has never had the entry. */
-const isOthers = ({ command }: QueuedCommand) => !known.has(command.id);
+const isNewToThisRun = ({ command }: QueuedCommand) => !knownIds.has(command.id);
 
 /** Rejects when the storage can't be read. Invalid data counts as nothing, since it stays invalid. */
 async function readStored(): Promise<readonly QueuedCommand[]> {
-  const text = await keyValueStore.get(STORED);
+  const text = await keyValueStore.get(STORAGE_KEY);
   try {
     return JSON.parse(text ?? '[]');
   } catch (error) {
@@ -65,8 +65,11 @@ async function write(): Promise<void> {
   try {
     const stored = await readStored();
     // Keeps what an earlier run has left and is not restored yet, and what another tab has written since.
-    const kept = [...stored.filter(isOthers), ...entries.get().filter(({ isDelivered }) => !isDelivered)];
-    await keyValueStore.set(STORED, JSON.stringify(kept));
+    const merged = [
+      ...stored.filter(isNewToThisRun),
+      ...entries.get().filter(({ isDelivered }) => !isDelivered),
+    ];
+    await keyValueStore.set(STORAGE_KEY, JSON.stringify(merged));
   } catch (error) {
     // The next change writes everything again.
     logger.warn(error);

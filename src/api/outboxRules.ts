@@ -17,7 +17,7 @@ interface OutboxRule<Data = never> {
    * Screens do not get the result from the answer but from a subscription or another request, maybe later. The
    * command stays in the outbox until a screen has the result, so that it never disappears in between.
    */
-  readonly isEchoed?: true;
+  readonly staysUntilShown?: true;
   /** It deletes something. If that is gone already, the command counts as done. */
   readonly isDeletion?: true;
   /** For a type of which only some commands go through the outbox. */
@@ -96,9 +96,9 @@ const outboxRules = {
   [ActionTypes.SEND_MESSAGE]: {
     subject: ({ receiverId }: Ids<'receiverId'>) => `message:${receiverId}`,
     isWritten: true,
-    isEchoed: true,
+    staysUntilShown: true,
   },
-  [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, isEchoed: true },
+  [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, staysUntilShown: true },
 } satisfies Partial<Record<ActionTypes, OutboxRule>>;
 
 /** The commands that have a rule. */

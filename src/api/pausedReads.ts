@@ -1,13 +1,13 @@
-let held: Promise<unknown> | undefined;
+let pause: Promise<unknown> | undefined;
 
 /** Delays GET requests, so that their answers include what the rider did before. */
 export function pauseReads(until: Promise<unknown>): void {
-  held = until;
+  pause = until;
   const end = () => {
-    if (held === until) held = undefined;
+    if (pause === until) pause = undefined;
   };
   until.then(end, end);
 }
 
 /** What GET requests have to wait for; `undefined` when there is nothing. */
-export const pausedReads = (): Promise<unknown> | undefined => held;
+export const currentReadPause = (): Promise<unknown> | undefined => pause;

@@ -1,14 +1,16 @@
 import { delay } from '@/platform/delay';
 
 /** The requests without an answer, each with the callbacks that wait for its end. */
-const underWay = new Map<object, (() => void)[]>();
+const pending = new Map<object, (() => void)[]>();
 
 /**
  * Resolves when every request that is pending now has been answered, and its caller has had time to store the answer.
  * Later answers belong to later requests, so they contain all that the server knows now.
  */
 export async function pendingRequestsSettled(): Promise<void> {
-  await Promise.all([...underWay.values()].map((waiting) => new Promise<void>((end) => waiting.push(end))));
+  await Promise.all(
+    [...pending.values()].map((callbacks) => new Promise<void>((resolve) => callbacks.push(resolve))),
+  );
   await delay(0);
 }
 
@@ -17,11 +19,11 @@ export async function pendingRequestsSettled(): Promise<void> {
  * is over.
  */
 export async function trackRequest<Result>(work: Promise<Result>): Promise<Result> {
-  underWay.set(work, []);
+  pending.set(work, []);
   try {
     return await work;
   } finally {
-    for (const end of underWay.get(work) ?? []) end();
-    underWay.delete(work);
+    for (const resolve of pending.get(work) ?? []) resolve();
+    pending.delete(work);
   }
 }

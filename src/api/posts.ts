@@ -12,7 +12,7 @@ import { v2ApiUrl, withIds } from './urls';
 export const pinnedPostsEndpoint = `${v2ApiUrl}${Paths.POSTS}/pinned`;
 
 /** Asks for a page of posts, comments or likes. */
-export function fetchData<Answer>(url: string, params: PageParameters = {}): Promise<HttpResponse<Answer>> {
+export function fetchData<Data>(url: string, params: PageParameters = {}): Promise<HttpResponse<Data>> {
   return startupCache.hit({ url, params });
 }
 

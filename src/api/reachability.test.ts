@@ -1,10 +1,10 @@
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { reachability } from './reachability';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
 const ask = jest.fn(async () => {});
 const goOn = jest.fn();
-stageAppState();
+mockAppState();
 reachability.setCheck(ask);
 reachability.onReconnect(goOn);
 

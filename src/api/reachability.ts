@@ -12,9 +12,9 @@ let isReachable = true;
 let lostAt = 0;
 /** The pause before the next check of the server. */
 let pause = FIRST_PAUSE_MS;
-let nextLook: ReturnType<typeof setTimeout> | undefined;
-let ask: (() => Promise<unknown>) | undefined;
-const returns = createListeners();
+let nextCheck: ReturnType<typeof setTimeout> | undefined;
+let sendCheck: (() => Promise<unknown>) | undefined;
+const reconnectListeners = createListeners();
 
 /**
  * Whether Brumo's server can be reached. The device alone cannot tell: in a tunnel, or before the sign-in to a café's
@@ -28,11 +28,11 @@ export const reachability = {
     // again, and so on.
     if (now && Date.now() < lostAt + pause) return;
     if (!now) {
-      pause = Date.now() < lostAt + SAME_OUTAGE_MS ? longer(pause) : FIRST_PAUSE_MS;
+      pause = Date.now() < lostAt + SAME_OUTAGE_MS ? doubled(pause) : FIRST_PAUSE_MS;
       lostAt = Date.now();
-      if (ask) nextLook = setTimeout(look, pause);
+      if (sendCheck) nextCheck = setTimeout(check, pause);
     }
-    change(now);
+    setReachable(now);
   },
 
   /** Called when the device finds or loses its connection. */
@@ -40,33 +40,33 @@ export const reachability = {
     isConnected = now;
     if (now === isReachable) return;
     lostAt = 0;
-    change(now);
+    setReachable(now);
   },
 
   /** Sets the small request that checks the server. */
-  setCheck(question: () => Promise<unknown>): void {
-    ask = question;
+  setCheck(request: () => Promise<unknown>): void {
+    sendCheck = request;
   },
 
   /** Calls `listener` each time the server is back. Returns the unsubscribe function. */
-  onReconnect: returns.subscribe,
+  onReconnect: reconnectListeners.subscribe,
 };
 
 networkState.subscribe(reachability.setConnected);
 
-function change(now: boolean): void {
+function setReachable(now: boolean): void {
   isReachable = now;
   if (!now) return;
-  clearTimeout(nextLook);
-  returns.notify();
+  clearTimeout(nextCheck);
+  reconnectListeners.notify();
 }
 
-async function look(): Promise<void> {
+async function check(): Promise<void> {
   // `http` notes the answer, as for every request. In the background the server is not checked.
-  if (isConnected && appState.current() === 'active') await ask?.().catch(() => {});
+  if (isConnected && appState.current() === 'active') await sendCheck?.().catch(() => {});
   if (isReachable) return;
-  pause = longer(pause);
-  nextLook = setTimeout(look, pause);
+  pause = doubled(pause);
+  nextCheck = setTimeout(check, pause);
 }
 
-const longer = (milliseconds: number) => Math.min(2 * milliseconds, LONGEST_PAUSE_MS);
+const doubled = (milliseconds: number) => Math.min(2 * milliseconds, LONGEST_PAUSE_MS);

@@ -21,7 +21,7 @@ export function reportFailedAction(error: unknown, { type, data }: ApiAction): v
     fingerprint: response ? [type, serverError] : [type],
     extras: {
       actionType: type,
-      actionData: reportable(type, data),
+      actionData: reportedFields(type, data),
       serverError,
       errorStatus,
       errorResponseExists: response !== undefined,
@@ -30,14 +30,14 @@ export function reportFailedAction(error: unknown, { type, data }: ApiAction): v
 }
 
 /** The server's description of the error. */
-const errorOf = (answer: unknown): string => String(asRecord(answer).error ?? '');
+const errorOf = (data: unknown): string => String(asRecord(data).error ?? '');
 
 /**
  * The fields of each command that a report may contain: ids, types and flags. Everything else is private: what riders
  * wrote, who they are, where they have been, their passwords and tokens. For a command that is not listed, a report
  * contains no fields.
  */
-const REPORTABLE: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
+const REPORTED_FIELDS: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
   [ActionTypes.SAVE_LIKE]: ['ownerId', 'postId', 'type'],
   [ActionTypes.DELETE_LIKE]: ['ownerId', 'postId', 'type'],
   [ActionTypes.SAVE_COMMENT]: ['clientId', 'ownerId', 'postId', 'threadId', 'threadType', 'type'],
@@ -100,9 +100,9 @@ const REPORTABLE: Readonly<Partial<Record<ActionTypes, readonly string[]>>> = {
 };
 
 /** Only plain values: an object under a listed name could contain anything. */
-function reportable(type: ActionTypes, data: unknown): Readonly<Record<string, unknown>> {
+function reportedFields(type: ActionTypes, data: unknown): Readonly<Record<string, unknown>> {
   const record = asRecord(data);
-  const allowed = (REPORTABLE[type] ?? []).filter((field) => isPlain(record[field]));
+  const allowed = (REPORTED_FIELDS[type] ?? []).filter((field) => isPlain(record[field]));
   return Object.fromEntries(allowed.map((field) => [field, record[field]]));
 }
 

@@ -22,12 +22,12 @@ export const retryLimit = { ms: 10_000 };
 export async function retryBriefly<Result>(request: () => Promise<Result>): Promise<Result> {
   const requester = currentRider();
   if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', NO_CONNECTION);
-  const givesUpAt = Date.now() + retryLimit.ms;
+  const deadline = Date.now() + retryLimit.ms;
   return withRetries(request, async (error, retries) => {
     const pause = FIRST_PAUSE_MS * 2 ** retries;
     // A request that took long to time out still gets a second try.
-    const isOver = retries > 0 && Date.now() + pause > givesUpAt;
-    if (isOver || !isOutcomeUnknown(error)) throw error;
+    const isTimeUp = retries > 0 && Date.now() + pause > deadline;
+    if (isTimeUp || !isOutcomeUnknown(error)) throw error;
     await delay(pause);
     assertSameRider(requester);
   });

@@ -52,12 +52,12 @@ export async function loginWithFacebook(token: string): Promise<FacebookResponse
   login.fb_server_request().send();
   try {
     const deviceId = await getDeviceId();
-    const answer = await postAnonymously<FacebookResponse>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
+    const response = await postAnonymously<FacebookResponse>(v2ApiUrl + Paths.FACEBOOK_LOGIN, {
       token,
       deviceId,
     });
     login.fb_server_request_success().send();
-    return answer;
+    return response;
   } catch (error) {
     login.failed().sendWithParameters({ method: 'facebook' });
     login.fb_server_request_failure().sendWithParameters({ error: error instanceof Error ? error.name : '' });
@@ -103,8 +103,8 @@ export async function createAccount(
 }
 
 /** Posts a sign-in or a sign-up, which belongs to no session. */
-async function postAnonymously<Answer>(url: string, body: object): Promise<Answer> {
-  const { data } = await http.post<Answer>(url, body, { isAnonymous: true });
+async function postAnonymously<Data>(url: string, body: object): Promise<Data> {
+  const { data } = await http.post<Data>(url, body, { isAnonymous: true });
   return data;
 }
 
@@ -140,13 +140,13 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
 
 async function renew(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
-  const answer = await postAnonymously<Partial<RefreshedSession> | undefined>(
+  const response = await postAnonymously<Partial<RefreshedSession> | undefined>(
     v1ApiUrl + Paths.REFRESH_TOKEN,
     body,
   );
   // The answer may come from a captive portal, such as a café's network sign-in.
-  if (!answer?.accessToken || !answer.refreshToken) throw new Error('Failed to retrive refresh token');
-  return answer as RefreshedSession;
+  if (!response?.accessToken || !response.refreshToken) throw new Error('Failed to retrive refresh token');
+  return response as RefreshedSession;
 }
 
 /**
@@ -161,15 +161,15 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
   // Analytics must not keep the address of a rider who has left.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
-  let mayBeGone = false;
+  let mayBeDeleted = false;
   return retryBriefly(async () => {
     onSend();
     try {
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
     } catch (error) {
       // The server rejects the session because an earlier try has deleted the account.
-      if (mayBeGone && isRefusal(error)) return;
-      mayBeGone ||= isOutcomeUnknown(error) && !isRefusal(error);
+      if (mayBeDeleted && isRefusal(error)) return;
+      mayBeDeleted ||= isOutcomeUnknown(error) && !isRefusal(error);
       throw error;
     }
   });

@@ -24,6 +24,6 @@ interface AttributionEvent {
 }
 
 export async function attributionEvent(data: AttributionEvent): Promise<unknown> {
-  const answer = await http.post(`${v2ApiUrl}${Paths.ATTRIBUTIONS}/events`, data);
-  return answer.data;
+  const response = await http.post(`${v2ApiUrl}${Paths.ATTRIBUTIONS}/events`, data);
+  return response.data;
 }

@@ -32,8 +32,8 @@ class StartupCache {
   }
 
   /** Sends what screens read while the application starts. */
-  hit<Answer>(request: HttpRequest): Promise<HttpResponse<Answer>> {
-    return http.request<Answer>(request);
+  hit<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
+    return http.request<Data>(request);
   }
 }
 

@@ -5,13 +5,13 @@ import type { ApiAction } from './command';
 import { currentRider } from './sessionConnection';
 
 /** After this time, an equal command counts as a new one. */
-const SAME_MS = 60 * 60 * 1000;
-const STORED = 'unansweredCommands';
+const EXPIRY_MS = 60 * 60 * 1000;
+const STORAGE_KEY = 'unansweredCommands';
 /**
  * Every update of an event notifies other riders, and its form survives a restart: so must the command's id, or a
  * retry would notify them twice.
  */
-const outlivesRestart = (kind: string) => kind.endsWith(ActionTypes.UPDATE_EVENT);
+const survivesRestart = (kind: string) => kind.endsWith(ActionTypes.UPDATE_EVENT);
 
 interface UnconfirmedCommand {
   readonly id: string;
@@ -28,7 +28,7 @@ let reading: Promise<void> | undefined;
 
 const kindOf = ({ type }: ApiAction) => `${currentRider()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
-const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < SAME_MS;
+const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < EXPIRY_MS;
 
 /** The id of an equal command without an answer. A retry with this id is not executed twice. */
 export async function findUnconfirmedId(action: ApiAction): Promise<string | undefined> {
@@ -42,30 +42,30 @@ export async function findUnconfirmedId(action: ApiAction): Promise<string | und
 export function saveUnconfirmed(action: ApiAction, id: string): void {
   const kind = kindOf(action);
   unconfirmed.set(kind, { id, content: contentOf(action), sentAt: Date.now() });
-  if (outlivesRestart(kind)) void write();
+  if (survivesRestart(kind)) void write();
 }
 
 export function deleteUnconfirmed(action: ApiAction): void {
   const kind = kindOf(action);
-  if (unconfirmed.delete(kind) && outlivesRestart(kind)) void write();
+  if (unconfirmed.delete(kind) && survivesRestart(kind)) void write();
 }
 
 async function read(): Promise<void> {
   try {
-    const earlier = JSON.parse((await keyValueStore.get(STORED)) ?? '[]') as readonly [
+    const stored = JSON.parse((await keyValueStore.get(STORAGE_KEY)) ?? '[]') as readonly [
       string,
       UnconfirmedCommand,
     ][];
-    for (const [kind, command] of earlier) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
+    for (const [kind, command] of stored) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
   } catch (error) {
     logger.warn(error);
   }
 }
 
 async function write(): Promise<void> {
-  const kept = [...unconfirmed].filter(([kind, command]) => outlivesRestart(kind) && isRecent(command));
+  const toStore = [...unconfirmed].filter(([kind, command]) => survivesRestart(kind) && isRecent(command));
   try {
-    await keyValueStore.set(STORED, JSON.stringify(kept));
+    await keyValueStore.set(STORAGE_KEY, JSON.stringify(toStore));
   } catch (error) {
     logger.warn(error);
   }

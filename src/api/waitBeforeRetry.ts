@@ -9,29 +9,29 @@ const LONGEST_MS = 60_000;
  * The wait ends at once when the server can be reached again. `onStart` gets a function that ends it early.
  */
 export function waitBeforeRetry(retries: number, onStart?: (retryNow: () => void) => void): Promise<void> {
-  return new Promise((done) => {
+  return new Promise((resolve) => {
     let isConnected = true;
-    let isRested = false;
-    let stops: readonly (() => void)[] = [];
-    const end = () => {
+    let isPauseOver = false;
+    let subscriptions: readonly (() => void)[] = [];
+    const finish = () => {
       clearTimeout(timer);
-      for (const stop of stops) stop();
-      done();
+      for (const unsubscribe of subscriptions) unsubscribe();
+      resolve();
     };
     const timer = setTimeout(
       () => {
-        isRested = true;
-        if (isConnected) end();
+        isPauseOver = true;
+        if (isConnected) finish();
       },
       Math.min(FIRST_MS * 2 ** retries, LONGEST_MS),
     );
-    stops = [
-      networkState.subscribe((isThere) => {
-        isConnected = isThere;
-        if (isThere && isRested) end();
+    subscriptions = [
+      networkState.subscribe((isNowConnected) => {
+        isConnected = isNowConnected;
+        if (isNowConnected && isPauseOver) finish();
       }),
-      reachability.onReconnect(end),
+      reachability.onReconnect(finish),
     ];
-    onStart?.(end);
+    onStart?.(finish);
   });
 }

@@ -13,14 +13,14 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../server/core/tables';
 import { localServices, stageFault } from '../../test/localServices';
+import { mockAppState } from '../../test/mockAppState';
 import { renderInApp } from '../../test/render';
 import { signInAs } from '../../test/signInAs';
-import { stageAppState } from '../../test/mockAppState';
 import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
 
 test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   const comeBack = () => {
     turn('background');
     turn('active');

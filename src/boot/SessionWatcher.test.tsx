@@ -4,8 +4,8 @@ import { startupCache } from '@/api/startupCache';
 import { ActionTypes } from '@/model/commands';
 import { actAs } from '../../test/actAs';
 import { receivedCommands } from '../../test/localServices';
+import { mockAppState } from '../../test/mockAppState';
 import { renderInApp } from '../../test/render';
-import { stageAppState } from '../../test/mockAppState';
 import { until } from '../../test/until';
 import { SessionWatcher } from './SessionWatcher';
 
@@ -14,7 +14,7 @@ const received = () => receivedCommands(ActionTypes.SESSION_START);
 test('each use of the application is told once the start-up is over, a quick return is not', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   await actAs('ada');
-  const turn = stageAppState();
+  const turn = mockAppState();
   const comeBackAfter = async (milliseconds: number) => {
     turn('background');
     await act(() => jest.advanceTimersByTimeAsync(milliseconds));

@@ -6,8 +6,8 @@ import { logger } from '@/core/logger';
 import * as alerts from '@/platform/alerts';
 import * as links from '@/platform/links';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { onStage } from '../../test/withModals';
 import { renderInApp } from '../../test/render';
+import { withModals } from '../../test/withModals';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
 
 const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
@@ -29,7 +29,7 @@ const show = (minimum: string, preferred: string) => {
     APP_UPDATE_PREFERRED_MINIMUM_IOS: '9.0.0',
   };
   renderInApp(
-    onStage(
+    withModals(
       <configContext.Provider value={config}>
         <VersionUpdateDialog />
       </configContext.Provider>,

@@ -97,7 +97,7 @@ export async function resumeOptimisticUpdates(
   store: Store<RootState>,
   onRefusal: (error: unknown) => void,
 ): Promise<void> {
-  for (const { id, action } of await outbox.left()) {
+  for (const { id, action } of await outbox.fromEarlierRun()) {
     const { type, data } = action;
     const send = () => outbox.waitFor(id);
     const resumer = resumers[type as OutboxCommand];

@@ -15,8 +15,8 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
 import { localServices, stageFault } from '../../test/localServices';
-import { stageAppState } from '../../test/mockAppState';
-import { stageConnection } from '../../test/mockConnection';
+import { mockAppState } from '../../test/mockAppState';
+import { mockConnection } from '../../test/mockConnection';
 import { pause, until } from '../../test/until';
 import { connectToServer } from './connectToServer';
 import { isSignedIn } from './isSignedIn';
@@ -26,7 +26,7 @@ const { getCurrentUser } = authentication;
 
 let store: Store<RootState>;
 let end = () => {};
-let turn: ReturnType<typeof stageAppState>;
+let turn: ReturnType<typeof mockAppState>;
 
 beforeAll(async () => {
   await localServices.signUp('ada');
@@ -36,7 +36,7 @@ beforeAll(async () => {
 beforeEach(() => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
-  turn = stageAppState();
+  turn = mockAppState();
   ({ store } = createBrumoStore());
   connectToServer(store);
 });
@@ -137,7 +137,7 @@ it('drops a renewal that comes after another rider signed in, and sends nothing 
 });
 
 it('reads what the server has after it has sent what the rider did without a connection', async () => {
-  const connect = stageConnection();
+  const connect = mockConnection();
   connect(false);
   await signIn('ada');
   end = startUp(store);

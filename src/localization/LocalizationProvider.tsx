@@ -23,15 +23,15 @@ const LocalizationContext = createContext<Localization | undefined>(undefined);
  * its texts are loaded.
  */
 export function LocalizationProvider({ children }: { readonly children: ReactNode }) {
-  const [currentLocale, showIn] = useState<Locale>();
+  const [currentLocale, setCurrentLocale] = useState<Locale>();
 
   // A layout effect runs before the first paint. The whole application waits for this.
   useLayoutEffect(() => {
-    void startInUsersLanguage(showIn).then(() => showIn(I18n.getLocale()));
+    void startInUsersLanguage(setCurrentLocale).then(() => setCurrentLocale(I18n.getLocale()));
   }, []);
 
   if (!currentLocale) return null;
-  const setLocale = (tag: string) => speak(tag, showIn);
+  const setLocale = (tag: string) => changeLanguage(tag, setCurrentLocale);
   const localization = { currentLocale, setLocale, locales: I18n.getLocales() };
   return <LocalizationContext value={localization}>{children}</LocalizationContext>;
 }
@@ -50,11 +50,11 @@ export function InCurrentLanguage({ children }: { readonly children: ReactNode }
   return <Fragment key={useContext(LocalizationContext)?.currentLocale.languageTag}>{children}</Fragment>;
 }
 
-async function startInUsersLanguage(showIn: (locale: Locale) => void): Promise<void> {
+async function startInUsersLanguage(setCurrentLocale: (locale: Locale) => void): Promise<void> {
   try {
     const locale = await getUsersLocale();
     if (!locale) throw new Error("Brumo speaks none of this device's languages");
-    await speak(locale.languageTag, showIn);
+    await changeLanguage(locale.languageTag, setCurrentLocale);
   } catch (error) {
     logger.tag('localization').error(error);
   }
@@ -66,17 +66,17 @@ async function getUsersLocale(): Promise<Locale | undefined> {
 }
 
 /** The latest choice. An earlier one, whose texts may load later, must not replace it. */
-let chosen: string;
+let latestTag: string;
 
-async function speak(tag: string, showIn: (locale: Locale) => void): Promise<void> {
+async function changeLanguage(tag: string, setCurrentLocale: (locale: Locale) => void): Promise<void> {
   if (!I18n.isSupportedLocale(tag)) return;
-  chosen = tag;
+  latestTag = tag;
   try {
     await I18n.load(tag);
-    if (chosen !== tag) return;
+    if (latestTag !== tag) return;
     I18n.setLocale(tag);
     const locale = I18n.getLocale();
-    showIn(locale);
+    setCurrentLocale(locale);
     forceTextDirection(locale.isRTL);
     setAcceptLanguage(tag);
     await persist(STORAGE_KEY, locale);

@@ -6,8 +6,8 @@ import * as alerts from '@/platform/alerts';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
-import { onStage } from '../../test/withModals';
 import { renderInApp } from '../../test/render';
+import { withModals } from '../../test/withModals';
 import { ProfileNavHeader } from './ProfileNavHeader';
 
 const Stack = createNativeStackNavigator();
@@ -22,7 +22,7 @@ test('a rider is blocked from their page once that is confirmed, and the page ha
   const nobody = { youBlocked: [], blockedYou: [], both: [] };
   const routes = [{ name: 'Feed' }, { name: 'Profile' }];
   const { store } = renderInApp(
-    onStage(
+    withModals(
       <blockedProfilesContext.Provider value={{ ...nobody, block, unblock: jest.fn() }}>
         <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>

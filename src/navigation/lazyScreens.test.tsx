@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { networkState } from '@/platform/networkState';
+import { mockConnection } from '../../test/mockConnection';
 import { renderInApp } from '../../test/render';
-import { stageConnection } from '../../test/mockConnection';
 import { lazyScreens } from './lazyScreens';
 
 const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };
@@ -30,7 +30,7 @@ test('a lost download is tried again before the rider hears of it', async () => 
 
 test('without a connection the rider is told, and the screen comes with the connection or a tap', async () => {
   let isOnline = false;
-  const connect = stageConnection();
+  const connect = mockConnection();
   connect(false);
   const load = jest.fn(async () => {
     if (!isOnline) throw lost;

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { BackgroundVideo } from './BackgroundVideo';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -47,7 +47,7 @@ test.each([
   ['the player', player],
   ['the background', <BackgroundVideo key="" source={1} isPlaying onShow={() => {}} />],
 ])('%s goes on when the rider comes back from another application', (_, video) => {
-  const turnTo = stageAppState();
+  const turnTo = mockAppState();
   render(video);
   mockPlayer.pause();
   turnTo('background');

@@ -1,9 +1,9 @@
 import { Alert } from 'react-native';
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { showAlert } from './alerts';
 
 test('an alert waits until the rider is back, and then comes once', () => {
-  const turnTo = stageAppState('background');
+  const turnTo = mockAppState('background');
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
 
   showAlert({ title: 'Couldn’t delete the ride' });

@@ -1,8 +1,8 @@
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { closeInBackground } from './closeInBackground';
 
 test('an iPhone in a pocket keeps no connection open, and a glance at another application costs none', () => {
-  const turnTo = stageAppState();
+  const turnTo = mockAppState();
   const calls: string[] = [];
   const isClosed = closeInBackground({ close: () => calls.push('close'), open: () => calls.push('open') });
 

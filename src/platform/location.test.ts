@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { watchPosition } from './location';
 
 jest.mock('expo-location', () => ({ Accuracy: {}, watchPositionAsync: jest.fn() }));
@@ -19,7 +19,7 @@ test('the position is watched in the foreground only', async () => {
     await jest.advanceTimersByTimeAsync(0);
     seen.push(watches);
   };
-  const setState = stageAppState();
+  const setState = mockAppState();
   const end = watchPosition(
     () => {},
     () => {},

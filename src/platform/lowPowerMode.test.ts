@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { isLowPowerModeEnabledAsync } from 'expo-battery';
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { useLowPowerMode } from './lowPowerMode';
 
 jest.mock('expo-battery', () => ({
@@ -9,7 +9,7 @@ jest.mock('expo-battery', () => ({
 }));
 
 test('who comes back from the settings, where they have switched it off, is no longer warned', async () => {
-  const setState = stageAppState();
+  const setState = mockAppState();
   const { result } = renderHook(useLowPowerMode);
   await act(async () => {});
   expect(result.current).toBe(true);

@@ -1,7 +1,7 @@
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 
 test('counts the sleep of a device in the background, and ignores a clock that is set in the foreground', async () => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   const { monotonicNow } = await import('./monotonicClock');
   const start = monotonicNow();
   const passed = () => Math.round((monotonicNow() - start) / 1_000);

@@ -1,11 +1,11 @@
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { retryStorage } from './retryStorage';
 
 test.each([
   ['gives up a storage that goes on failing while the rider waits', 'active', 'failed'],
   ['waits in the background until the rider unlocks their iPhone', 'background', 'read'],
 ] as const)('%s', async (_, state, outcome) => {
-  stageAppState(state);
+  mockAppState(state);
   let isLocked = true;
   const read = async () => {
     if (isLocked) throw new Error('User interaction is not allowed.');

@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { stageConnection } from '../../test/mockConnection';
+import { mockConnection } from '../../test/mockConnection';
 import { deployment } from './deployment';
 import { createSearchClient } from './searchClient';
 
@@ -58,7 +58,7 @@ test.each([
   ['a broken service', { status: 500, body: {} }, undefined],
 ])('%s: only the first is a missing connection', async (_, given, code) => {
   // Otherwise it is tried again.
-  stageConnection()(false);
+  mockConnection()(false);
   answer = given;
   const error = await createSearchClient('account', 'key')
     .search('club', '')

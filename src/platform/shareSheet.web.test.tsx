@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { onStage } from '../../test/withModals';
+import { withModals } from '../../test/withModals';
 import { DialogHost } from './dialogs/DialogHost';
 import { openURL } from './links';
 import { share } from './shareSheet.web';
@@ -14,7 +14,7 @@ beforeEach(async () => {
     matchMedia: () => ({ matches: false }),
     navigator: { clipboard: { writeText } },
   });
-  await render(onStage(<DialogHost />));
+  await render(withModals(<DialogHost />));
 });
 
 async function choose(way: string) {

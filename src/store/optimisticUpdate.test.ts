@@ -5,10 +5,10 @@ import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { createBrumoStore } from '@/store';
 import type { Phone } from '../../server/testServices';
-import { actAs, speakFor } from '../../test/actAs';
+import { actAs, switchRider } from '../../test/actAs';
 import { holdResponses } from '../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
-import { stageAppState } from '../../test/mockAppState';
+import { mockAppState } from '../../test/mockAppState';
 import { pause, until } from '../../test/until';
 import { actionCreators as session } from './auth/authSlice';
 import { domainActionCreators } from './domain';
@@ -58,7 +58,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  speakFor(ada);
+  switchRider(ada);
   await localServices.ask('DELETE ../local/faults');
   const bo = await localServices.signUp(`bo${++count}`);
   id = `post${count}`;
@@ -85,10 +85,10 @@ test.each([
 );
 
 test.each([
-  ['leaves the application', (turn: ReturnType<typeof stageAppState>) => turn('background')],
+  ['leaves the application', (turn: ReturnType<typeof mockAppState>) => turn('background')],
   ['signs out', () => store.dispatch(session.setIsAuthenticated(false))],
 ])('who %s while a change of mind is waited for is not waited for', async (_, leave) => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   store.dispatch(session.setIsAuthenticated(true));
   const change = updateOptimistically(store, { ...like(id), pauseMs: 60_000 }, true);
   leave(turn);

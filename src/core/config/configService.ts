@@ -70,8 +70,8 @@ class ConfigService {
   }
 
   private async start(texts: Texts): Promise<void> {
-    const stillTexts = Object.entries(texts).filter(([key]) => typeof this.nativeConfig[key] === 'string');
-    await this.fetchRemote(this.unsafeConfig().REMOTE_CONFIG_EXPIRATION_S, Object.fromEntries(stillTexts));
+    const textValues = Object.entries(texts).filter(([key]) => typeof this.nativeConfig[key] === 'string');
+    await this.fetchRemote(this.unsafeConfig().REMOTE_CONFIG_EXPIRATION_S, Object.fromEntries(textValues));
   }
 
   private async fetchRemote(expirySeconds: number, remoteDefaults?: Texts): Promise<void> {

@@ -14,9 +14,9 @@ import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { createBrumoStore } from '@/store';
 import { localServices, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
+import { withModals } from '../../../test/withModals';
 
 /** New to the server in each test. */
 const nora = { name: 'Nora Lindqvist', email: '' };
@@ -217,7 +217,7 @@ test.each([
   const { session } = await localServices.signUp(`known-to-${name}`);
   jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...nothing } as never);
   const { store } = renderInApp(
-    onStage(
+    withModals(
       <AppNavigationContainer>
         <SignedOutStack />
       </AppNavigationContainer>,

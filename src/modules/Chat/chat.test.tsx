@@ -16,11 +16,11 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import type { Phone } from '../../../server/testServices';
-import { actAs, speakFor } from '../../../test/actAs';
+import { actAs, switchRider } from '../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
+import { mockAppState } from '../../../test/mockAppState';
+import { mockConnection } from '../../../test/mockConnection';
 import { openScreens } from '../../../test/openScreens';
-import { stageAppState } from '../../../test/mockAppState';
-import { stageConnection } from '../../../test/mockConnection';
 import { pause, until } from '../../../test/until';
 import { Conversation } from './conversation/Conversation';
 import { sendEarlierDrafts } from './conversation/sendEarlierDrafts';
@@ -131,8 +131,8 @@ test('what waits to be sent shows at its room, also before the server has opened
 });
 
 test("the server hears once that the partner's message was seen, when it is in front and there is a connection", async () => {
-  stageAppState();
-  const connect = stageConnection();
+  mockAppState();
+  const connect = mockConnection();
   const reports = () => receivedCommands(ActionTypes.MESSAGE_VIEWED);
   await write(bert, ada, 'One');
   const { navigation } = openScreens(
@@ -166,7 +166,7 @@ test("the server hears once that the partner's message was seen, when it is in f
 });
 
 test('what is being written is kept now and then, and at once when the rider leaves the application', async () => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   const { store, persistor } = createBrumoStore();
   store.dispatch(session.loginSuccess(ada.session));
   openScreens({ Conversation }, [conversationWith(bert)], store);
@@ -271,5 +271,5 @@ test('what waits to be sent at a logout is sent when its rider is back, and nobo
     await until(() => expect(texts()).toEqual(seen));
     await until(() => expect(receivedBy(erin)).toEqual(received));
   }
-  speakFor(ada);
+  switchRider(ada);
 });

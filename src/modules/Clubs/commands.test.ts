@@ -2,7 +2,7 @@
 import { ShareableSettings } from '@/model/community';
 import type { Club, ClubForm } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { speakFor } from '../../../test/actAs';
+import { switchRider } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
 import * as commands from './commands';
 
@@ -26,7 +26,7 @@ test('a club is founded, run and archived: each command does what it says, and i
   if (!owner || !rider) throw new Error('Nobody is there');
   const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
 
-  speakFor(ada);
+  switchRider(ada);
   const { id } = await commands.saveClub(owner, form);
   const record = () => read(`directory/${id}`) as Omit<Club, '_id'>;
   expect(record()).toMatchObject({ name: 'Night Owls', owner: { userId: ada.id }, memberCount: 1 });
@@ -67,7 +67,7 @@ test('a club is founded, run and archived: each command does what it says, and i
     [ada, 'banMember', () => commands.banMember(rider, id), { bannedStatus: 'banned' }],
   ] as const;
   for (const [phone, event, send, outcome] of steps) {
-    speakFor(phone);
+    switchRider(phone);
     await send();
     expect([event, standing()]).toEqual([event, outcome]);
     const who = expect.objectContaining({ clubId: id, userId: bo.id });

@@ -8,9 +8,9 @@ import { PopupCardKeys, TooltipKeys } from '@/model/guidance';
 import { SignedInRoutes } from '@/model/routes';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands } from '../../../test/localServices';
-import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
+import { withModals } from '../../../test/withModals';
 import { ConsumablePopupCard } from './ConsumablePopupCard';
 import { ConsumableTooltip } from './ConsumableTooltip';
 import { TooltipLayer } from './TooltipLayer';
@@ -35,7 +35,7 @@ const Bio = ({ route }: { route: { params?: object } }) => <Text>{JSON.stringify
 const start = (Main = Tabs) =>
   renderInApp(
     <TooltipStateProvider>
-      {onStage(
+      {withModals(
         <TooltipLayer>
           <NavigationContainer>
             <Stack.Navigator>

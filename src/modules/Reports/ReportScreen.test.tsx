@@ -10,9 +10,9 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { actAs } from '../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
-import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
+import { withModals } from '../../../test/withModals';
 import { ReportScreen } from './ReportScreen';
 
 const Stack = createNativeStackNavigator<Pick<SignedInParams, 'Notifications' | 'Report'>>();
@@ -32,7 +32,7 @@ beforeEach(() => {
 function open(params: SignedInParams['Report']) {
   const routes = [{ name: 'Notifications' }, { name: 'Report', params }];
   return renderInApp(
-    onStage(
+    withModals(
       <blockedProfilesContext.Provider
         value={{ youBlocked: [], blockedYou: [], both: [], block, unblock: block }}
       >

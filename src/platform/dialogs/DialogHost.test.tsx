@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { onStage } from '../../../test/withModals';
+import { withModals } from '../../../test/withModals';
 import { showAlert } from '../alerts.web';
 import { onBackPress } from '../backButton';
 import { DialogHost } from './DialogHost';
@@ -12,7 +12,7 @@ const pressBeside = () => fireEvent(screen.getByTestId('modal-backdrop'), 'respo
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('dialogs wait for one another, and an answer may open the next one', async () => {
-  await render(onStage(<DialogHost texts={{ ok: 'Va bene' }} />));
+  await render(withModals(<DialogHost texts={{ ok: 'Va bene' }} />));
   const answers: unknown[] = [];
   await act(async () => {
     showAlert({
@@ -46,7 +46,7 @@ test.each([
   ['a tap beside', [discard, cancel], false, 'stays open'],
   ['a tap beside', [discard, cancel], true, 'Cancel'],
 ])('%s on an alert with %j, cancelable %s: %s', async (way, buttons, cancelable, outcome) => {
-  await render(onStage(<DialogHost />));
+  await render(withModals(<DialogHost />));
   let pressed = 'closed';
   const listening = buttons.map((button) => ({
     ...button,
@@ -62,7 +62,7 @@ test.each([
 });
 
 test('a sheet that is dismissed gives null', async () => {
-  await render(onStage(<DialogHost />));
+  await render(withModals(<DialogHost />));
   let answer: Promise<number | null> | undefined;
   await act(async () => {
     answer = openSheetDialog({ title: 'Post', options: [{ text: 'Share' }], cancelText: 'Cancel' });

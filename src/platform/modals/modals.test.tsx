@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { onStage } from '../../../test/withModals';
+import { withModals } from '../../../test/withModals';
 import { type BackPressHandler, onBackPress } from '../backButton';
 import { Modal } from './Modal';
 import { useBehindModals } from './ModalStage';
@@ -40,7 +40,7 @@ const news = (
   </Modal>
 );
 const screens = (hasNews: boolean) =>
-  onStage(
+  withModals(
     <>
       <Opener name="Likes">
         <Opener name="Report">
@@ -80,7 +80,7 @@ test('one that lets the page below be used keeps its bars out of reach all the s
     </Modal>
   );
   const page = (isChoosing: boolean) =>
-    onStage(
+    withModals(
       <>
         <Text>Map</Text>
         <Bar />

@@ -6,8 +6,8 @@ import { ClubBanner } from '@/shared/clubs/ClubBanner';
 import { LocalImage } from '@/shared/media/editor/LocalImage';
 import { toPreviewItems } from '@/shared/media/editor/previewItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
+import { mockConnection } from '../../../test/mockConnection';
 import { renderInApp } from '../../../test/render';
-import { stageConnection } from '../../../test/mockConnection';
 import { Avatar } from './Avatar';
 import { CacheImage } from './CacheImage';
 
@@ -29,7 +29,7 @@ test.each([
 ])('a picture %s that could not be loaded comes with the next connection', (_, element) => {
   jest.spyOn(logger, 'info').mockReturnValue();
   jest.spyOn(logger, 'log').mockReturnValue();
-  const connect = stageConnection();
+  const connect = mockConnection();
   renderInApp(element);
   const isShown = () =>
     screen.UNSAFE_queryAllByType(Picture).some(({ props: { source } }) => source?.uri === map.url);

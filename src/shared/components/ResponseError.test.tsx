@@ -2,16 +2,16 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { RequestFailure } from '@/api/http';
 import { reachability } from '@/api/reachability';
+import { mockAppState } from '../../../test/mockAppState';
+import { mockConnection } from '../../../test/mockConnection';
 import { renderInApp } from '../../../test/render';
-import { stageAppState } from '../../../test/mockAppState';
-import { stageConnection } from '../../../test/mockConnection';
 import { ResponseError } from './ResponseError';
 
 test.each([
   [404, 'Looks like this Event no longer exists', false],
   [500, 'An unexpected problem occurred', true],
 ])('an answer of %i', (status, message, mayHelp) => {
-  const connect = stageConnection();
+  const connect = mockConnection();
   const reload = jest.fn();
   const error = new RequestFailure('refused', '/events/1', undefined, { status, headers: {}, data: null });
   renderInApp(<ResponseError domain="Event" error={error} onReload={reload} />);
@@ -38,7 +38,7 @@ function Unreached({ onReload }: { onReload: () => void }) {
 }
 
 test('where nothing gets through although there is a connection, it is tried again, less and less often', async () => {
-  stageAppState();
+  mockAppState();
   reachability.setCheck(async () => reachability.report(true));
   const reload = jest.fn();
   const begun = Date.now();

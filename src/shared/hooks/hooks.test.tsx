@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RequestFailure } from '@/api/http';
 import { logger } from '@/core/logger';
-import { stageAppState } from '../../../test/mockAppState';
-import { stageConnection } from '../../../test/mockConnection';
+import { mockAppState } from '../../../test/mockAppState';
+import { mockConnection } from '../../../test/mockConnection';
 import { useToForeground } from './useAppState';
 import { useFetch } from './useFetch';
 import { useInterval } from './useInterval';
@@ -11,7 +11,7 @@ import { useResponseError } from './useResponseError';
 import { useTimeout } from './useTimeout';
 
 test('a return to the foreground shows in exactly one draw', () => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   const draws: boolean[] = [];
   const { rerender } = renderHook(() => draws.push(useToForeground()));
   const returns = () => draws.splice(0).filter(Boolean).length;
@@ -73,7 +73,7 @@ describe('a timer', () => {
 
 test('what failed is asked again once with a new connection', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const connect = stageConnection();
+  const connect = mockConnection();
   const ask = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
   const { result } = renderHook(() => useFetch('7', ask, () => {}));
   await act(async () => {});

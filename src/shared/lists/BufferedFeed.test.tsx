@@ -1,18 +1,18 @@
 import { act } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Modal } from '@/platform/modals/Modal';
-import { onStage } from '../../../test/withModals';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderInApp } from '../../../test/render';
-import { stageAppState } from '../../../test/mockAppState';
+import { withModals } from '../../../test/withModals';
 import { BufferedFeed } from './BufferedFeed';
 
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1_000));
 
 test.each(['background', 'page'] as const)('nobody asks for what is new behind a %s', async (cover) => {
-  const changeAppState = stageAppState();
+  const changeAppState = mockAppState();
   const fetchLatest = jest.fn();
   const draw = (hasPage: boolean) =>
-    onStage(
+    withModals(
       <>
         <BufferedFeed fetchLatest={fetchLatest} feed="one" hasNewItems={false} text="" onPress={() => {}} />
         {hasPage && (

@@ -6,8 +6,8 @@ import { logger } from '@/core/logger';
 import type { PageCursors } from '@/model/records';
 import { actionCreators as feedActions } from '@/store/domain/feed';
 import type { RootState } from '@/store/state';
+import { mockConnection } from '../../../test/mockConnection';
 import { renderInApp } from '../../../test/render';
-import { stageConnection } from '../../../test/mockConnection';
 import type { PageRequest } from './dataSource';
 import { ListContainer, type ListContainerProps } from './ListContainer';
 
@@ -112,7 +112,7 @@ describe('a page that could not be had', () => {
   let connect: (isConnected: boolean) => void;
   beforeEach(() => {
     jest.spyOn(logger, 'error').mockReturnValue();
-    connect = stageConnection();
+    connect = mockConnection();
   });
   const comeBackOnline = () => {
     connect(false);

@@ -2,8 +2,8 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
+import { withModals } from '../../../test/withModals';
 import { ModalCard } from './ModalCard';
 
 const Stack = createNativeStackNavigator();
@@ -17,7 +17,7 @@ const Ride = () => <Text>Off we go</Text>;
 test('a modal is seen only while its screen is in front', () => {
   const navigation = createNavigationContainerRef();
   renderInApp(
-    onStage(
+    withModals(
       <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="Garage" component={Garage} />

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { onStage } from '../../../test/withModals';
 import { renderInApp } from '../../../test/render';
+import { withModals } from '../../../test/withModals';
 import { InputModal } from './InputModal';
 
 const rider = { username: 'Ada', yearsRiding: 12, club: 'Bends' };
@@ -20,7 +20,7 @@ test.each<[keyof typeof rider, string, object | null, 'closes' | 'stays']>([
   const onSave = jest.fn(async () => {});
   const setVisible = jest.fn();
   renderInApp(
-    onStage(
+    withModals(
       <InputModal
         {...{ visible: true, setVisible, obj: rider, propertyKey, onSave, onSaveError: () => {} }}
         label="About you"

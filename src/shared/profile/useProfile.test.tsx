@@ -9,7 +9,7 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
-import { stageConnection } from '../../../test/mockConnection';
+import { mockConnection } from '../../../test/mockConnection';
 import { pause, until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
 import { useProfile } from './useProfile';
@@ -60,7 +60,7 @@ test('a rider who is gone is asked for once', async () => {
 });
 
 test('four requests are enough, a new connection brings another, and without `fetch` there is none', () => {
-  const connection = stageConnection();
+  const connection = mockConnection();
   const dispatch = jest.spyOn(store, 'dispatch');
   const asked = () =>
     dispatch.mock.calls.filter(([action]) => action.type === FETCH_A_PROFILE_REQUEST).length;

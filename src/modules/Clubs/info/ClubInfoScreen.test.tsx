@@ -7,9 +7,9 @@ import * as alerts from '@/platform/alerts';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { localServices, stageFault } from '../../../../test/localServices';
+import { mockAppState } from '../../../../test/mockAppState';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
-import { stageAppState } from '../../../../test/mockAppState';
 import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';
@@ -82,7 +82,7 @@ test('who leaves is told so once it is true', async () => {
 });
 
 test('the owner archives the club although answers get lost, and can take that back', async () => {
-  const turn = stageAppState();
+  const turn = mockAppState();
   const { clubId, bar } = await open('ClubSettings', 'owner');
   /** Leaving the application ends the delay before the command is sent. */
   const decide = async (name: string) => {

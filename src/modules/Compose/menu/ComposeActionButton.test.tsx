@@ -10,8 +10,8 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { PortalProvider } from '@/shared/portals/PortalProvider';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
-import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
+import { withModals } from '../../../../test/withModals';
 import { ComposeActionButton } from './ComposeActionButton';
 
 const Stack = createNativeStackNavigator();
@@ -21,7 +21,7 @@ const Other = () => null;
 function openClub() {
   const navigation = createNavigationContainerRef();
   const { store } = renderInApp(
-    onStage(
+    withModals(
       <PortalProvider>
         <NavigationContainer ref={navigation}>
           <WhitePortal name="compose-button" />

@@ -8,8 +8,8 @@ import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { mockAppState } from '../../../../test/mockAppState';
 import { openScreens } from '../../../../test/openScreens';
-import { stageAppState } from '../../../../test/mockAppState';
 import { pause, until } from '../../../../test/until';
 import { actionCreators } from '../contactsSlice';
 import { Device } from './Device';
@@ -68,7 +68,7 @@ test('the address book is sent once, though the system reports the return from i
     await new Promise((done) => setTimeout(done, 20));
     return [person('Zoe', 'zoe@example.com')];
   });
-  const appState = stageAppState();
+  const appState = mockAppState();
   jest.spyOn(permissions, 'request').mockImplementation(async () => {
     jest.spyOn(permissions, 'check').mockResolvedValue('granted');
     appState('active');

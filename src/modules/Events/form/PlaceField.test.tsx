@@ -2,8 +2,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
+import { withModals } from '../../../../test/withModals';
 import { PlaceField } from './PlaceField';
 
 const mockOpen = jest.fn();
@@ -15,7 +15,7 @@ function MockMapView() {
 
 test('the map stays where the rider has moved it while they look at the search again', () => {
   renderInApp(
-    <NavigationContainer>{onStage(<PlaceField place={null} onChange={() => {}} />)}</NavigationContainer>,
+    <NavigationContainer>{withModals(<PlaceField place={null} onChange={() => {}} />)}</NavigationContainer>,
   );
   fireEvent.press(screen.getByRole('button', { name: /^Search/ }));
   expect(mockOpen).not.toHaveBeenCalled();

@@ -6,9 +6,9 @@ import { ActionTypes } from '@/model/commands';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
+import { withModals } from '../../../../test/withModals';
 import { LocationHandler } from './LocationHandler';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -25,7 +25,7 @@ test('only the place that the rider agrees to is saved, and a refused save can b
   const onNext = jest.fn();
   const { store } = renderInApp(
     <NavigationContainer>
-      {onStage(<LocationHandler profile={profileInitialState} onNext={onNext} onSkip={() => {}} />)}
+      {withModals(<LocationHandler profile={profileInitialState} onNext={onNext} onSkip={() => {}} />)}
     </NavigationContainer>,
   );
 

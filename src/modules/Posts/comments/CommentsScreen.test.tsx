@@ -13,10 +13,10 @@ import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
-import { onStage } from '../../../../test/withModals';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
+import { withModals } from '../../../../test/withModals';
 import { CommentsScreen } from './CommentsScreen';
 import { PostCommentsScreen } from './PostCommentsScreen';
 
@@ -111,7 +111,7 @@ test.each([
   ['is no news for whoever comes after its writer', new SessionEnded(), ''],
 ])('a comment that did not get through %s', async (_, failure, message) => {
   const { store } = renderInApp(
-    onStage(
+    withModals(
       <CommentsScreen threadId="ride" threadType="post" saveComment={() => Promise.reject(failure)}>
         {null}
       </CommentsScreen>,

@@ -16,11 +16,11 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { actAs, speakFor } from '../../../../test/actAs';
+import { actAs, switchRider } from '../../../../test/actAs';
 import { localServices } from '../../../../test/localServices';
-import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
+import { withModals } from '../../../../test/withModals';
 import { BikeShowcase } from './BikeShowcase';
 import { ClubsSection } from './ClubsSection';
 import { Profile } from './Profile';
@@ -46,13 +46,13 @@ function open(
   profileId: string,
   { as = ada, youBlocked = [] as string[], blockedYou = [] as string[] } = {},
 ) {
-  speakFor(as);
+  switchRider(as);
   store.dispatch(session.loginSuccess(as.session));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: as.id }));
   const riders = (ids: readonly string[]) => ids.map((_id) => ({ _id, username: _id }));
   const blocks = { youBlocked: riders(youBlocked), blockedYou: riders(blockedYou), both: [] };
   return renderInApp(
-    onStage(
+    withModals(
       <blockedProfilesContext.Provider value={{ ...blocks, block: jest.fn(), unblock: jest.fn() }}>
         <NavigationContainer initialState={{ routes: [{ name: 'Profile', params: { profileId } }] }}>
           <Stack.Navigator>

@@ -7,9 +7,9 @@ import { createListeners } from '@/platform/listeners';
 import * as location from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { onStage } from '../../../../test/withModals';
+import { mockAppState } from '../../../../test/mockAppState';
 import { renderInApp } from '../../../../test/render';
-import { stageAppState } from '../../../../test/mockAppState';
+import { withModals } from '../../../../test/withModals';
 import * as finished from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
 import { newRide, type Ride } from '../recording/ride';
@@ -52,7 +52,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 async function open(): Promise<void> {
-  renderInApp(onStage(<Cockpit onClose={close} />));
+  renderInApp(withModals(<Cockpit onClose={close} />));
   await act(done);
 }
 
@@ -114,7 +114,7 @@ describe('on Android', () => {
 
   test('without notifications, a rider learns before the ride what they are for', async () => {
     mockSavesPower = false;
-    stageAppState();
+    mockAppState();
     jest
       .mocked(permissions.check)
       .mockImplementation(async (id) => (id === 'notifications' ? 'blocked' : 'granted'));
@@ -198,7 +198,7 @@ test('the clock runs while riding only, and the speed does not outlive its posit
 });
 
 test('a ride is not drawn while the phone is in a pocket, and is up to date afterwards', async () => {
-  const setState = stageAppState();
+  const setState = mockAppState();
   ride = { ...ride, status: TRACKING };
   await open();
   const ways = ['0.0', '1.0', '2.0'].map((miles) => () => screen.queryByLabelText(`Distance: ${miles} mi`));

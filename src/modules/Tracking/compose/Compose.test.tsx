@@ -14,8 +14,8 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
+import { mockConnection } from '../../../../test/mockConnection';
 import { openScreens } from '../../../../test/openScreens';
-import { stageConnection } from '../../../../test/mockConnection';
 import { until } from '../../../../test/until';
 import { recorder } from '../recording/recorder';
 import type { Ride } from '../recording/ride';
@@ -197,7 +197,7 @@ test('who comes back with a longer ride while the shorter one is being saved goe
 });
 
 test('a ride that is saved without a connection waits for one, unless it is thrown away meanwhile', async () => {
-  const connect = stageConnection();
+  const connect = mockConnection();
   for (const isThrownAway of [true, false]) {
     connect(false);
     const { store, isSaved, unmount } = await open(finishRide());

@@ -12,7 +12,7 @@ import { currentToasts } from '@/shared/toasts/toasts';
 import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
-import { speakFor } from '../../../../test/actAs';
+import { switchRider } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
@@ -34,7 +34,7 @@ beforeEach(() => jest.spyOn(logger, 'error').mockReturnValue());
 const ridePost = () => localServices.services.tables.posts.find(({ ownerId }) => ownerId === ada.id) as Post;
 
 async function open(phone: Phone, isAdmin = false) {
-  speakFor(phone);
+  switchRider(phone);
   const { store, persistor } = createBrumoStore();
   await until(persistor.isRestored);
   store.dispatch(myProfile.updateMyProfile({ _id: phone.id, isAdmin }));

@@ -6,7 +6,7 @@ import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import * as monotonicClock from '@/platform/monotonicClock';
-import { stageAppState } from '../../../../test/mockAppState';
+import { mockAppState } from '../../../../test/mockAppState';
 import { isUploadInterrupted, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
@@ -22,7 +22,7 @@ const unclaimed = new File(Paths.document, 'ride.jsonl');
 let recorder: Recorder;
 /** Delivers positions to the recorder, like the system. */
 let tell: (...fixes: LocationFix[]) => Promise<void>;
-let turnTo: ReturnType<typeof stageAppState>;
+let turnTo: ReturnType<typeof mockAppState>;
 const calls: string[] = [];
 const autoPauses: unknown[] = [];
 
@@ -37,7 +37,7 @@ function stopTimers(): void {
 /** The application restarts: everything in memory is lost. */
 function restart(): void {
   stopTimers();
-  turnTo = stageAppState();
+  turnTo = mockAppState();
   recorder = new Recorder();
 }
 

@@ -6,8 +6,8 @@ import * as actionSheet from '@/platform/actionSheet';
 import * as imageEditor from '@/platform/imageEditor';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { holdNext } from '../../../../test/holdNext';
-import { onStage } from '../../../../test/withModals';
 import { renderInApp } from '../../../../test/render';
+import { withModals } from '../../../../test/withModals';
 import { toLocalMedia } from '../localMedia';
 import { MediaPreviewDefaults } from './MediaPreviewDefaults';
 
@@ -50,7 +50,7 @@ function Form({ lists, defaultMediaType }: FormProps) {
 /** Renders a form, and returns its lists, which stay up to date. */
 function openForm(defaultMediaType: FormProps['defaultMediaType'], ...keys: string[]): Lists {
   const lists = { gallery: keys.map(uploaded), local: [] };
-  renderInApp(onStage(<Form lists={lists} defaultMediaType={defaultMediaType} />));
+  renderInApp(withModals(<Form lists={lists} defaultMediaType={defaultMediaType} />));
   return lists;
 }
 
@@ -144,7 +144,7 @@ test('a crop that was cancelled while the picture was being cut changes nothing'
 
 test('the picture that comes after one that was taken out is cropped itself', async () => {
   const lists = { gallery: [uploaded('a', 0)], local: toLocalMedia([picture('b')], UploadTypes.image, 1) };
-  renderInApp(onStage(<Form lists={lists} defaultMediaType="image" />));
+  renderInApp(withModals(<Form lists={lists} defaultMediaType="image" />));
   await press(/^Delete/);
   expect((await crop())[0]).toBe('b');
 });
