@@ -6,7 +6,7 @@ import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 
 /** Whether riders can still join an event, and its organiser change it. */
-const isOpen = ({ status, endDate }: Event, now: number): boolean =>
+export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
   status === EventStatus.ACTIVE && endDate > now;
 
 /** The events in the store that can still be joined and fulfil `isWanted`. */

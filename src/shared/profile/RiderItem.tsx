@@ -4,6 +4,7 @@ import { RiderName } from './RiderName';
 import { RiderRow } from './RiderRow';
 import type { RiderSummary } from './RiderSummary';
 import { RidersFollowButton } from './RidersFollowButton';
+import { useIsMyProfile } from './useMyProfile';
 
 interface RiderItemProps {
   rider: RiderSummary;
@@ -26,14 +27,14 @@ interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
   onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
 }
 
-/** The same with a follow button. */
-export const RiderItemFollow = ({ disableFollowBtn, onFollow, ...item }: RiderItemFollowProps) => (
-  <RiderItem
-    {...item}
-    action={
-      disableFollowBtn ? undefined : (
-        <RidersFollowButton profileId={item.rider._id} username={item.rider.username} onFollow={onFollow} />
-      )
-    }
-  />
-);
+/** The same with a follow button, except for the signed-in rider. */
+export function RiderItemFollow({ disableFollowBtn, onFollow, ...item }: RiderItemFollowProps) {
+  const { _id, username } = item.rider;
+  const canFollow = !useIsMyProfile(_id) && !disableFollowBtn;
+  return (
+    <RiderItem
+      {...item}
+      action={canFollow && <RidersFollowButton profileId={_id} username={username} onFollow={onFollow} />}
+    />
+  );
+}

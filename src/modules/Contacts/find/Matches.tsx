@@ -2,7 +2,6 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
-import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 
 interface MatchProps {
   rider: RiderSummary;
@@ -11,12 +10,10 @@ interface MatchProps {
 
 /** A rider who was found among the contacts, with a follow button. */
 export function Match({ rider, source }: MatchProps) {
-  const isMe = useIsMyProfile(rider._id);
   if (useIsBlocked(rider._id)) return null;
   return (
     <RiderItemFollow
       rider={rider}
-      disableFollowBtn={isMe}
       onFollow={({ isFollowing }) => {
         const prefix = isFollowing ? Prefixes.UNFOLLOW : Prefixes.FOLLOW;
         Analytics.logEvent(prefix)[`from_contacts_${source}`]().send();

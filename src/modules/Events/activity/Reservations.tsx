@@ -5,7 +5,6 @@ import type { ReservationStatus } from '@/model/entities';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
 
 interface ReservationsProps {
   eventId: string;
@@ -14,13 +13,12 @@ interface ReservationsProps {
 
 /** The riders with this answer to an event. */
 export function Reservations({ eventId, status }: ReservationsProps) {
-  const { _id: myId } = useMyProfile();
   return (
     <LocalStateList
       listKey={`events:${eventId}:${status}`}
       fetchData={async (after) => toLocalPage(await fetchReservations(eventId, status, { after }))}
       keyExtractor={({ _id }) => _id}
-      renderItem={({ item }) => <RiderItemFollow rider={item} disableFollowBtn={item._id === myId} />}
+      renderItem={({ item }) => <RiderItemFollow rider={item} />}
       bounces={false}
       notFoundComponent={
         <EmptyState icon={IconNames.Club} text={I18n.t('client.events.userLists.emptyFollowingList')} />

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { type TextInput, useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
-import { EventStatus } from '@/model/entities';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { Fields, SubInput } from '@/shared/forms/formControls';
@@ -16,6 +15,7 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
+import { isOpen } from '../isOpen';
 import {
   beginForm,
   draftName,
@@ -107,8 +107,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   });
 
   const [now] = useState(Date.now);
-  const areTimesLocked =
-    event !== undefined && (event.endDate <= now || event.status === EventStatus.CANCELLED);
+  const areTimesLocked = event !== undefined && !isOpen(event, now);
   return (
     <FormPage isSaving={isSaving}>
       <FormPictures>

@@ -12,6 +12,7 @@ import { extensionFor, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { extensionOf } from '@/shared/media/paths';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
 import { uploadWithRetry } from '@/shared/media/uploadWithRetry';
+import { postOwner } from '../postOwner';
 import type { PostSaveInput } from './postSaveInput';
 import { pushPostAction } from './pushPostAction';
 
@@ -67,12 +68,13 @@ async function sendAndCount(
 
 /** Describes the file's destination. The server expects different fields for pictures and videos. */
 function toUploadRequest(
-  { data: { type }, ownerId, locationId }: PostSaveInput,
+  post: PostSaveInput,
   postId: string,
   { mediaType, mimeType, path }: MediaUploadInfo,
 ): UploadRequest {
+  const { type } = post.data;
   const ownerType = type === PostType.ClubPost ? PostOwnerType.Club : PostOwnerType.Profile;
-  const owner = locationId || ownerId;
+  const owner = postOwner(post);
   if (mediaType === UploadTypes.image) {
     return {
       resourcePath: `${type}/${owner}/${postId}`,

@@ -4,7 +4,6 @@ import { LocalStateList } from '@/shared/lists/LocalStateList';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
-import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import type { FollowsPage } from './fetchFollows';
 
 interface FollowListProps {
@@ -31,8 +30,7 @@ export const FollowList = ({ profileId, fetchPage, canFollow, notFoundComponent 
 );
 
 function Rider({ rider, canFollow }: { rider: RiderSummary; canFollow: boolean }) {
-  const isMe = useIsMyProfile(rider._id);
   // The rider may have been blocked on the profile that the row opens.
   if (useIsBlocked(rider._id)) return null;
-  return <RiderItemFollow rider={rider} disableFollowBtn={!canFollow || isMe} />;
+  return <RiderItemFollow rider={rider} disableFollowBtn={!canFollow} />;
 }
