@@ -7,7 +7,7 @@ import { LabelSmall, Title4 } from '@/shared/typography';
 
 interface UserListItemProps {
   user: ClubUser;
-  /** Shown at the row's right end, except in the owner's row. */
+  /** Shown at the row's right end. */
   action?: ReactNode;
   isOwner?: boolean;
   isModerator?: boolean;
@@ -17,7 +17,7 @@ const texts = 'client.clubs.clubManageMembers';
 
 /** A club member in a row that opens their profile. */
 export const UserListItem = ({ user, action, isOwner, isModerator }: UserListItemProps) => (
-  <RiderRow profileId={user.userId} picture={user.avatar} action={!isOwner && action}>
+  <RiderRow profileId={user.userId} picture={user.avatar} action={action}>
     <Name numberOfLines={1}>{user.userName}</Name>
     {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
     {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}

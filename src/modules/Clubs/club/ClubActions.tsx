@@ -17,7 +17,7 @@ import { useShareClub } from './useShareClub';
 export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const navigation = useNavigation();
   const { _id: profileId, isAdmin } = useMyProfile();
-  const { SHARING_ENABLED } = useConfig();
+  const { SHARING_ENABLED: isEnabled } = useConfig();
   const share = useShareClub(club);
   const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, profileId);
   if (isLoading || club.archived) return null;
@@ -45,7 +45,7 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const { headerButton } = clubViewByRole(club, role, userPermissions);
   return (
     <>
-      {(isAdmin || (SHARING_ENABLED && canShareClub(club, role))) && (
+      {canShareClub({ isAdmin, role, isEnabled }, club) && (
         <LoadingIcon onPress={share}>
           {(start) => button(IconNames.Share, I18n.t('client.newsFeedTab.actionSheet.share'), start)}
         </LoadingIcon>

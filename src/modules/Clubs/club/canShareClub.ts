@@ -8,11 +8,20 @@ const audiences: Partial<Record<ClubRoleStatus, ShareableSettings>> = {
   [ClubRoleStatus.member]: ShareableSettings.ResourceSubscribers,
 };
 
-/** Whether the club lets riders of this role hand out links to it. */
-export function canShareClub(
-  { shareable, isPrivate }: Partial<Pick<Club, 'shareable' | 'isPrivate'>>,
-  role: ClubRoleStatus,
-): boolean {
+export interface ClubSharingView {
+  readonly isAdmin: boolean;
+  readonly role: ClubRoleStatus;
+  /** The configuration's `SHARING_ENABLED`. */
+  readonly isEnabled: boolean;
+}
+
+type SharedClub = Partial<Pick<Club, 'shareable' | 'isPrivate'>>;
+
+/** Whether the rider may hand out links to a club. */
+export const canShareClub = (view: ClubSharingView, club: SharedClub): boolean =>
+  view.isAdmin || (view.isEnabled && isInAudience(view.role, club));
+
+function isInAudience(role: ClubRoleStatus, { shareable, isPrivate }: SharedClub): boolean {
   const audience = audiences[role];
   if (!audience) return false;
   return shareable ? shareable.includes(audience) : !isPrivate;

@@ -6,9 +6,10 @@ import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
+import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
-import { UserContextOptions } from './memberActions';
+import { actionsFor, UserContextOptions } from './memberActions';
 import { UserContext } from './UserContext';
 
 interface ClubUserListProps {
@@ -39,32 +40,29 @@ interface UsersProps extends ClubUserListProps, Paging {
 
 function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPage }: UsersProps) {
   const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
-  const canPromote = contextOptions.includes(UserContextOptions.PROMOTE);
-  const isModerator = ({ userId }: ClubEntry) => canPromote && Object.hasOwn(moderators ?? {}, userId);
+  const { _id: myId } = useMyProfile();
+  // Only the list of all members says who is one.
+  const namesModerators = contextOptions.includes(UserContextOptions.PROMOTE);
   return (
     <VirtualList
       data={users.filter(({ userId }) => userId)}
       keyExtractor={({ userId }) => userId}
-      renderItem={({ item }) => (
-        <UserListItem
-          user={item}
-          isOwner={item.userId === club.owner.userId}
-          isModerator={isModerator(item)}
-          action={
-            <UserContext
-              user={item}
-              club={club}
-              options={isModerator(item) ? contextOptions.map(demoteInstead) : contextOptions}
-            />
-          }
-        />
-      )}
+      renderItem={({ item }) => {
+        const standing = {
+          isOwner: item.userId === club.owner.userId,
+          isModerator: namesModerators && Object.hasOwn(moderators ?? {}, item.userId),
+        };
+        const options = actionsFor({ ...standing, isMe: item.userId === myId }, contextOptions);
+        return (
+          <UserListItem
+            user={item}
+            {...standing}
+            action={<UserContext user={item} club={club} options={options} />}
+          />
+        );
+      }}
       onEndReached={requestNextPage}
       ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
     />
   );
 }
-
-/** A moderator's menu offers to demote them instead of promoting them. */
-const demoteInstead = (option: UserContextOptions) =>
-  option === UserContextOptions.PROMOTE ? UserContextOptions.DEMOTE : option;

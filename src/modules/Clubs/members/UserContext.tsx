@@ -9,7 +9,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { withName } from '@/shared/utilities/names';
 import { clubUserOf } from '../commands';
-import { memberActions, UserContextOptions } from './memberActions';
+import { memberActions, type UserContextOptions } from './memberActions';
 
 const texts = 'client.clubs.clubManageMembers';
 
@@ -35,8 +35,6 @@ export function UserContext({ options, user, club }: UserContextProps) {
       display: I18n.t(`${texts}.userContextMenu.${memberActions[option].label}`),
       handler: () => void act(option),
       isDestructive: 'isDestructive' in memberActions[option],
-      // Managers must not ban themselves by accident.
-      condition: option !== UserContextOptions.BAN || user.userId !== me._id,
     })),
   });
   if (!hasOptions) return null;

@@ -18,6 +18,28 @@ export enum UserContextOptions {
   DECLINE_INVITE = 'DECLINE_INVITE',
 }
 
+interface Standing {
+  readonly isOwner: boolean;
+  readonly isModerator: boolean;
+  /** Whether it is the manager's own row. */
+  readonly isMe: boolean;
+}
+
+/** Which of a list's actions a manager can take on one of its riders: none on the owner. */
+export function actionsFor(
+  { isOwner, isModerator, isMe }: Standing,
+  actions: readonly UserContextOptions[],
+): readonly UserContextOptions[] {
+  const { PROMOTE, DEMOTE, BAN } = UserContextOptions;
+  if (isOwner) return [];
+  return (
+    actions
+      .map((action) => (action === PROMOTE && isModerator ? DEMOTE : action))
+      // Managers must not ban themselves by accident.
+      .filter((action) => action !== BAN || !isMe)
+  );
+}
+
 interface MemberAction {
   /** Translation keys of the menu entry and of the success message. */
   readonly label: string;
