@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
@@ -13,6 +12,7 @@ import { confirm } from '@/shared/modals/confirm';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -87,10 +87,10 @@ function SettingsButton() {
 /** The menu with actions on another rider: report, block. */
 function RiderMenu({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
-  const { BLOCKING_ENABLED } = useConfig();
-  const { block, youBlocked, blockedYou } = useBlockedProfilesContext();
+  const canBlock = useCanBlock(profileId);
+  const { block, blockedYou } = useBlockedProfilesContext();
   const { username, initial, isDeleted } = useProfile(profileId).profile;
-  const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
+  const hasBlockedMe = blockedYou.some(({ _id }) => _id === profileId);
 
   async function blockRider(): Promise<void> {
     const texts = I18n.t('client.profileV2.blockAlert');
@@ -121,13 +121,13 @@ function RiderMenu({ profileId }: { profileId: string }) {
       {
         display: I18n.t('client.profileV2.actions.block'),
         handler: blockRider,
-        condition: BLOCKING_ENABLED && !isAmong(youBlocked),
+        condition: canBlock,
         isDestructive: true,
       },
     ],
   });
   // No menu for a profile that is still loading, deleted, or that has blocked this rider.
-  if (initial || isDeleted || isAmong(blockedYou)) return null;
+  if (initial || isDeleted || hasBlockedMe) return null;
   return (
     <HeaderDisc>
       <MoreButton onPress={open} />

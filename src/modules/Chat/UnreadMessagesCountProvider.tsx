@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { type DatabaseDocument, subscribeToDocuments } from '@/platform/documentDatabase';
-import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useAppSelector } from '@/store/hooks';
+import { useIsRoomHidden } from './useIsRoomHidden';
 
 const countContext = createContext<number | undefined>(undefined);
 
@@ -12,7 +12,7 @@ export const useUnreadMessagesCount = (): number | undefined => useContext(count
 /** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
   const riderId = useAppSelector((state) => state.auth.user.profile);
-  const { youBlocked } = useBlockedProfilesContext();
+  const isHidden = useIsRoomHidden();
   const [rooms, setRooms] = useState<readonly DatabaseDocument[]>();
 
   useEffect(() => {
@@ -24,9 +24,8 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
     );
   }, [riderId]);
 
-  // Rooms with blocked riders are hidden from the list, so their messages could never be read: don't count them.
   const count = rooms
-    ?.filter(({ id }) => !youBlocked.some(({ _id }) => _id === id))
+    ?.filter(({ id }) => !isHidden(id))
     .reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0);
   return <countContext.Provider value={count}>{children}</countContext.Provider>;
 }

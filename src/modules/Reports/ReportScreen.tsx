@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { reportEntity } from '@/api/reports';
 import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
@@ -20,6 +19,7 @@ import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
@@ -48,7 +48,6 @@ export const ReportScreen = (screen: ScreenProps) => (
 
 function ReportCard({ navigation, route }: ScreenProps) {
   const { entityType, reportedId, profileId, username = '' } = route.params;
-  const { BLOCKING_ENABLED } = useConfig();
   const { reasons } = useReportReasons(entityType);
   // The reasons push down the controls below them.
   useDoubleTapGuard(reasons);
@@ -63,6 +62,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   }, [draft, reason, message, isBlocking]);
   // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
+  const canBlock = useCanBlock(rider);
 
   async function send() {
     blockDoubleTap();
@@ -121,7 +121,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
           value={message}
           onChangeText={setMessage}
         />
-        {BLOCKING_ENABLED && rider && (
+        {canBlock && (
           <Checkbox checked={isBlocking} onPress={() => setIsBlocking(!isBlocking)}>
             {I18n.t('client.components.reportModal.block')}
           </Checkbox>

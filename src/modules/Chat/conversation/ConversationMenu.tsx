@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
+import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 
 interface ConversationMenuProps {
   partner: string;
@@ -15,7 +15,7 @@ interface ConversationMenuProps {
 /** The menu to report or block the partner. */
 export function ConversationMenu({ partner, userName }: ConversationMenuProps) {
   const navigation = useNavigation();
-  const { BLOCKING_ENABLED } = useConfig();
+  const canBlock = useCanBlock(partner);
   const { block } = useBlockedProfilesContext();
 
   const report = () =>
@@ -35,7 +35,7 @@ export function ConversationMenu({ partner, userName }: ConversationMenuProps) {
       {
         display: I18n.t('client.chat.options.block'),
         handler: blockAndLeave,
-        condition: BLOCKING_ENABLED,
+        condition: canBlock,
       },
     ],
   });

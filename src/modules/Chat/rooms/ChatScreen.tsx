@@ -17,10 +17,10 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useAppSelector } from '@/store/hooks';
+import { useIsRoomHidden } from '../useIsRoomHidden';
 import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
 import { type ListedRoom, toRooms } from './toRooms';
@@ -30,7 +30,7 @@ export function ChatScreen() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  const { youBlocked } = useBlockedProfilesContext();
+  const isHidden = useIsRoomHidden();
   const { data, isOld, isMissing, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
     readonly Room[]
   >(
@@ -58,9 +58,7 @@ export function ChatScreen() {
       Analytics.logEvent(Prefixes.SCREEN).loaded('chat').sendWithParameters({ screenName: 'chat' });
   }, [isFocused]);
 
-  const rooms = toRooms(data ?? [], sent).filter(
-    (room) => !isDeleted(room) && !youBlocked.some(({ _id }) => _id === room._id),
-  );
+  const rooms = toRooms(data ?? [], sent).filter((room) => !isDeleted(room) && !isHidden(room._id));
   if (!data && rooms.length === 0)
     return (
       <ThemedBackground>
