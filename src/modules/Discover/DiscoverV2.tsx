@@ -1,10 +1,10 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { DismissableCallout } from '@/modules/Contacts/callout/DismissableCallout';
+import { useContactSources } from '@/modules/Contacts/useContactSources';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
@@ -31,7 +31,7 @@ export function DiscoverV2() {
     setSearching((others) => ({ ...others, [tab]: isSearching }));
   });
   const { _id: profileId } = useMyProfile();
-  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const canFindFriends = useContactSources().length > 0;
   const tabs = [
     { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },
     { key: DiscoverTabs.LOCATIONS, title: I18n.t('client.discoverTab.tabTitles.locations') },
@@ -41,7 +41,7 @@ export function DiscoverV2() {
     <ThemedBackground>
       <Page>
         <ActiveActivityHeader>
-          {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
+          {canFindFriends && (
             // On small phones it would leave no room for results above the keyboard.
             <View style={{ display: searching[tabs[index]?.key ?? DiscoverTabs.ACCOUNTS] ? 'none' : 'flex' }}>
               <LocalErrorBoundary>

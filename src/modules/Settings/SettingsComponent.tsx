@@ -4,6 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
+import { useContactSources } from '@/modules/Contacts/useContactSources';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -22,7 +23,8 @@ import { openWebPage } from './openWebPage';
 /** The settings menu. */
 export function SettingsComponent() {
   const { navigate } = useNavigation();
-  const { APP_VERSION, CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const { APP_VERSION } = useConfig();
+  const canFindFriends = useContactSources().length > 0;
   const [openGuidelines] = useAsyncTask(async () => {
     Analytics.logEvent(Prefixes.OUTBOUND_LINK).website('guidelines').send();
     await openWebPage('GUIDELINES_URL');
@@ -53,7 +55,7 @@ export function SettingsComponent() {
         onPress={() => navigate(SignedInRoutes.Invite, { origin: SignedInRoutes.SettingsV2 })}
         testID="invite-settings-screen"
       />
-      {(CONNECT_DEVICE_CONTACTS_ENABLED || CONNECT_FACEBOOK_CONTACTS_ENABLED) && (
+      {canFindFriends && (
         <MenuRow
           title={I18n.t('client.contacts.settingScreenTitle')}
           onPress={() => navigate(SignedInRoutes.Contacts)}

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { get, persist } from '@/core/jsonStore';
 import { I18n } from '@/localization';
 import { ContactType } from '@/model/community';
@@ -15,6 +14,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
 import { Body, Title4 } from '@/shared/typography';
+import { useContactSources } from '../useContactSources';
 
 const texts = 'client.contacts.callout';
 
@@ -58,15 +58,15 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
 }
 
 function Callout() {
-  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
+  const sources = useContactSources();
   const navigation = useNavigation();
   const find = (tab: ContactType) => () => navigation.navigate(SignedInRoutes.Contacts, { tab });
   return (
     <Buttons>
-      {CONNECT_FACEBOOK_CONTACTS_ENABLED && (
+      {sources.includes(ContactType.Facebook) && (
         <FBButton size="sm" title={I18n.t(`${texts}.facebookBtn`)} onPress={find(ContactType.Facebook)} />
       )}
-      {CONNECT_DEVICE_CONTACTS_ENABLED && (
+      {sources.includes(ContactType.Device) && (
         <SecondaryButton
           size="sm"
           title={I18n.t(`${texts}.contactsBtn`)}

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { ContactType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
@@ -14,20 +13,17 @@ import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeBu
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useContactSources } from '../useContactSources';
 import { Device } from './Device';
 import { Facebook } from './Facebook';
 
 /** Finds friends in the phone's address book and on Facebook. */
 export function ContactsScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Contacts'>) {
-  const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
-  const tabs = [
-    {
-      key: ContactType.Device,
-      title: I18n.t('client.contacts.device.tab'),
-      isOffered: CONNECT_DEVICE_CONTACTS_ENABLED,
-    },
-    { key: ContactType.Facebook, title: 'Facebook', isOffered: CONNECT_FACEBOOK_CONTACTS_ENABLED },
-  ].filter(({ isOffered }) => isOffered);
+  const titles = {
+    [ContactType.Device]: I18n.t('client.contacts.device.tab'),
+    [ContactType.Facebook]: 'Facebook',
+  };
+  const tabs = useContactSources().map((key) => ({ key, title: titles[key] }));
   const [index, setIndex] = useState(() => indexOfTab(tabs, route.params?.tab));
 
   return (
