@@ -18,7 +18,6 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { spacing } from '@/shared/theme/sizes';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
@@ -41,15 +40,12 @@ export const PostScreen = ({ route: { params } }: PostScreenProps) => (
  * messages that are shown while there is no post.
  */
 function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
-  const { post, loading, error, fetch } = useFetchPost(postId);
-  const isBlocked = useIsBlocked(post.data && post.ownerId);
+  const { post, shown, loading, error, fetch } = useFetchPost(postId);
   if (loading) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!post.data || post.isDeleted || isBlocked) {
-    return <NotFound type={post.data?.type ?? postType} />;
-  }
-  if (!isClubPost(post.data.type)) return <Page post={post} />;
-  return <ClubPost post={post} otherwise={club?._id === post.locationId ? club : undefined} />;
+  if (!shown) return <NotFound type={post.data?.type ?? postType} />;
+  if (!isClubPost(shown.data.type)) return <Page post={shown} />;
+  return <ClubPost post={shown} otherwise={club?._id === shown.locationId ? club : undefined} />;
 }
 
 interface ClubPostProps {

@@ -1,5 +1,7 @@
 import { fetchPost } from '@/api/posts';
+import type { Post } from '@/model/records';
 import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
+import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { removeIfGone } from './removeIfGone';
@@ -7,11 +9,14 @@ import { removeIfGone } from './removeIfGone';
 interface FetchedPost extends FetchState {
   /** The store's copy, also before the response arrives. */
   readonly post: StoredPost;
+  /** The same, but only if a screen can show it: not after its deletion, nor while its author is blocked. */
+  readonly shown: Post | undefined;
 }
 
 /** Fetches a post for a screen of its own, and keeps it in the store when the feeds that contain it are closed. */
 export function useFetchPost(id: string): FetchedPost {
   const post = useAppSelector((state) => getPost(state, id));
+  const isBlocked = useIsBlocked(post.data && post.ownerId);
   const updatePost = useUpdatePost();
   const store = useAppStore();
   const fetching = useFetch(
@@ -25,5 +30,5 @@ export function useFetchPost(id: string): FetchedPost {
       if (data?.data) updatePost({ ...data.data, id }, id);
     },
   );
-  return { post, ...fetching };
+  return { post, shown: post.data && !post.isDeleted && !isBlocked ? post : undefined, ...fetching };
 }

@@ -18,7 +18,6 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { Title5 } from '@/shared/typography';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
@@ -59,23 +58,20 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 }
 
 /** The owner is read from the post, since a link may be wrong about it. */
-function LoadedThread({ postId, postType, ownerId, ...thread }: SignedInParams['Comments']) {
-  const { post, loading, error, fetch } = useFetchPost(postId);
-  const isBlocked = useIsBlocked(ownerId, post.data && post.ownerId);
+function LoadedThread({ postId, postType, ...thread }: SignedInParams['Comments']) {
+  const { post, shown, loading, error, fetch } = useFetchPost(postId);
   const profileId = useAppSelector(({ myProfile }) => myProfile._id);
   if (loading && !post.data) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!post.data || post.isDeleted || isBlocked) {
-    return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
-  }
-  if (!isClubPost(post.data.type) || !post.locationId) return <Thread post={post} {...thread} />;
-  const { locationId } = post;
+  if (!shown) return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
+  const { locationId } = shown;
+  if (!isClubPost(shown.data.type) || !locationId) return <Thread post={shown} {...thread} />;
   return (
     <ClubGatedContent
       clubId={locationId}
       profileId={profileId}
       permissionsCheck={[Permissions.readPost]}
-      render={() => <Thread post={post} {...thread} />}
+      render={() => <Thread post={shown} {...thread} />}
       permissionDeniedComponent={() => <MembersOnly clubId={locationId} />}
     />
   );

@@ -5,7 +5,7 @@ import { publishToFeed, updateActivity } from '@/api/activities';
 import { sendInOrder } from '@/api/sendInOrder';
 import { I18n } from '@/localization';
 import { PostType } from '@/model/entities';
-import type { MediaGallery as Gallery, GalleryItem } from '@/model/records';
+import type { MediaGallery as Gallery, GalleryItem, Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { AuthorRow } from '@/modules/Posts/AuthorRow';
 import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
@@ -23,18 +23,18 @@ import { mapFeatured } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { usePaddedWidth } from '@/shared/media/sizes';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
-import { useIsAdmin, useIsMyProfile } from '@/shared/profile/useMyProfile';
+import { useIsAdmin } from '@/shared/profile/useMyProfile';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { useToast } from '@/shared/toasts/useToast';
 import { getPostTypeName } from '@/shared/utilities/names';
 import { domainActionCreators } from '@/store/domain';
-import { getPost, type StoredPost } from '@/store/domain/posts';
+import { getPost } from '@/store/domain/posts';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { ActivityTitle } from '../FeedActivity';
 import { useRideGallery } from '../mapImage';
 import { Figures, StatLevelTwo } from '../StatLevelTwo';
+import { useCanChangeRide } from '../useCanChangeRide';
 import { useRideFigures } from '../useRideFigures';
 import { type RidePost, toSavedRide } from './savedRide';
 import { useDeleteRide } from './useDeleteRide';
@@ -44,11 +44,10 @@ const texts = 'client.activities.activityDetails';
 
 /** A ride with all its figures. `activityId` is the id of its post. */
 export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams, 'ActivityDetails'>) {
-  const { post, loading, error, fetch } = useFetchPost(route.params.activityId);
-  const isBlocked = useIsBlocked(post.data && post.ownerId);
+  const { shown, loading, error, fetch } = useFetchPost(route.params.activityId);
 
   function draw() {
-    if (isRide(post) && !isBlocked && !post.isDeleted) return <Ride post={post} />;
+    if (shown && isRide(shown)) return <Ride post={shown} />;
     if (loading) return <CenteredSpinner />;
     const domain = getPostTypeName(PostType.Activity);
     if (error) return <ResponseError domain={domain} error={error} onReload={fetch} />;
@@ -64,18 +63,18 @@ export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams
   return <ThemedBackground>{draw()}</ThemedBackground>;
 }
 
-const isRide = (post: StoredPost): post is RidePost => post.data?.type === PostType.Activity;
+const isRide = (post: Post): post is RidePost => post.data.type === PostType.Activity;
 
 function Ride({ post }: { post: RidePost }) {
   const { id, ownerId, data, localMedia } = post;
   const { activityId, userContent } = data;
-  const isMine = useIsMyProfile(ownerId);
+  const canChange = useCanChangeRide(post);
   const figures = useRideFigures(data);
   const viewMap = useOnViewMap();
   const width = usePaddedWidth();
   const gallery = useRideGallery(post, width, () => void viewMap(activityId));
   const setFeatured = useSetFeatured(post);
-  const openMenu = useRideMenu(post, isMine);
+  const openMenu = useRideMenu(post, canChange);
   const engage = useEngage(id);
 
   return (
@@ -107,7 +106,7 @@ function Ride({ post }: { post: RidePost }) {
               resourceType="activity"
               width={width}
               height={width}
-              setFeatured={isMine ? setFeatured : undefined}
+              setFeatured={canChange ? setFeatured : undefined}
               onEngage={engage}
             />
           )}
@@ -119,7 +118,7 @@ function Ride({ post }: { post: RidePost }) {
 }
 
 /** Returns a function that opens the menu of the ride. */
-function useRideMenu(post: RidePost, isMine: boolean): () => void {
+function useRideMenu(post: RidePost, canChange: boolean): () => void {
   const navigation = useNavigation();
   const isAdmin = useIsAdmin();
   const toast = useToast();
@@ -134,7 +133,7 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
     options: [
       {
         display: I18n.t(`${texts}.contextMenu.edit`),
-        condition: isMine,
+        condition: canChange,
         handler: () => navigation.navigate(SignedInRoutes.ComposeTracking, { initData: toSavedRide(post) }),
       },
       {
@@ -143,7 +142,7 @@ function useRideMenu(post: RidePost, isMine: boolean): () => void {
       },
       {
         display: I18n.t(`${texts}.contextMenu.delete`),
-        condition: isMine,
+        condition: canChange,
         isDestructive: true,
         handler: () => deleteRide(post),
       },

@@ -6,31 +6,31 @@ import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
 import { withName } from '@/shared/utilities/names';
 import { type RidePost, toSavedRide } from '../details/savedRide';
 import { useDeleteRide } from '../details/useDeleteRide';
+import { useCanChangeRide } from '../useCanChangeRide';
 import { PastRideCard } from './PastRideCard';
 
 const texts = 'client.components.actionsheet';
 
-/** A ride in a rider's list. The rider can edit and delete their own. */
+/** A ride in a rider's list. */
 export function PastActivity({ activity }: { activity: RidePost }) {
   const navigation = useNavigation();
-  const isMine = useIsMyProfile(activity.ownerId);
+  const canChange = useCanChangeRide(activity);
   const deleteRide = useDeleteRide();
   const [openMenu, hasOptions] = useDynamicActionSheet({
     options: [
       {
         display: I18n.t(`${texts}.defaultEdit`),
-        condition: isMine,
+        condition: canChange,
         handler: () =>
           navigation.navigate(SignedInRoutes.ComposeTracking, { initData: toSavedRide(activity) }),
       },
       {
         display: I18n.t(`${texts}.defaultDelete`),
-        condition: isMine,
+        condition: canChange,
         isDestructive: true,
         handler: () => deleteRide(activity),
       },
