@@ -92,7 +92,7 @@ export function VirtualList<Item>({
     // rows are added before the first paint.
     const count = ListHeaderComponent && !left ? 0 : initialNumToRender;
     const end = Math.min(data.length, first + count);
-    return { data, keys, range: { first, end, lead: sizes.ofAll(keys.slice(0, first)) } };
+    return { data, keys, range: { first, end, lead: sizes.sumOf(keys.slice(0, first)) } };
   });
   const { keys, range } = drawn;
   if (drawn.data !== data) {
@@ -169,7 +169,7 @@ export function VirtualList<Item>({
       return row;
     });
     for (const { seen, viewabilityConfig, onViewableItemsChanged } of views)
-      seen.look(placed, list.length, viewabilityConfig, (rows) =>
+      seen.update(placed, list.length, viewabilityConfig, (rows) =>
         startTransition(() => onViewableItemsChanged?.(rows)),
       );
   }
@@ -330,7 +330,7 @@ export function VirtualList<Item>({
     },
     scrollToIndex({ index, animated, viewPosition = 0 }) {
       const list = metrics();
-      const start = sizes.ofAll(keys.slice(0, index));
+      const start = sizes.sumOf(keys.slice(0, index));
       flushSync(() => draw(rangeBetween(range, keys, sizes, start - list.length, start + list.length)));
       const row = findRow(rows.current, keys[index]);
       if (!row) return;
@@ -350,7 +350,7 @@ export function VirtualList<Item>({
       <Cell key={key} name={key} item={item} index={index} renderItem={renderItem} observer={observer} />
     );
   });
-  const trail = sizes.ofAll(keys.slice(range.end));
+  const trail = sizes.sumOf(keys.slice(range.end));
   const before = horizontal ? 'paddingLeft' : inverted ? 'paddingBottom' : 'paddingTop';
   const after = horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom';
   const view = (

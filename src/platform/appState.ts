@@ -4,17 +4,17 @@ export type ApplicationState = 'active' | 'inactive' | 'background';
 
 /** Whether the application, or the browser's tab, is in the foreground. */
 export const appState = {
-  current: (): ApplicationState => known(AppState.currentState),
+  current: (): ApplicationState => toApplicationState(AppState.currentState),
   /** Returns the unsubscribe function. */
   subscribe(listener: (state: ApplicationState) => void): () => void {
-    const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
+    const subscription = AppState.addEventListener('change', (state) => listener(toApplicationState(state)));
     return () => subscription.remove();
   },
 };
 
 /**
  * Calls `start` now and whenever the application comes back to the foreground, and the function that it returns
- * whenever it goes to the background. Returns the function that ends this.
+ * whenever it goes to the background. Returns the function that stops this.
  */
 export function whileInForeground(start: () => () => void): () => void {
   let stop = appState.current() === 'background' ? undefined : start();
@@ -33,6 +33,6 @@ export function whileInForeground(start: () => () => void): () => void {
 }
 
 /** Phones report further states while the application starts. */
-function known(state: string | null): ApplicationState {
+function toApplicationState(state: string | null): ApplicationState {
   return state === 'active' || state === 'background' ? state : 'inactive';
 }

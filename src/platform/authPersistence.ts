@@ -17,10 +17,10 @@ interface PhoneAuth {
  * brings the SDK's back.
  */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({
-  getItem: (key) => secureStore.get(entryOf(key)).catch(() => null),
-  setItem: (key, text) => retryStorage(() => secureStore.set(entryOf(key), text)).catch(() => {}),
-  removeItem: (key) => retryStorage(() => secureStore.remove(entryOf(key))),
+  getItem: (key) => secureStore.get(toSecureName(key)).catch(() => null),
+  setItem: (key, text) => retryStorage(() => secureStore.set(toSecureName(key), text)).catch(() => {}),
+  removeItem: (key) => retryStorage(() => secureStore.remove(toSecureName(key))),
 });
 
 /** The SDK's keys, such as "firebase:authUser:key:[DEFAULT]", hold characters that the secure store refuses. */
-const entryOf = (key: string) => key.replace(/[^\w.-]/g, '_');
+const toSecureName = (key: string) => key.replace(/[^\w.-]/g, '_');

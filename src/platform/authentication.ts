@@ -14,8 +14,8 @@ type Sdk = typeof import('./firebaseAuth');
  */
 let sdk: Sdk | undefined;
 let notifyLoaded = (_: Sdk) => {};
-const whenLoaded = new Promise<Sdk>((done) => {
-  notifyLoaded = done;
+const whenLoaded = new Promise<Sdk>((resolve) => {
+  notifyLoaded = resolve;
 });
 
 const load = lazyLoad(async () => {
@@ -63,23 +63,23 @@ export function onAuthChange(listener: (user: AuthUser | null) => void): () => v
       ({ auth }) => auth.onAuthStateChanged(listener),
     );
   }
-  let isOver = false;
+  let isUnsubscribed = false;
   let unsubscribe = () => {};
-  let isKnown = false;
-  const tell = (user: AuthUser | null) => {
+  let skipNextNobody = false;
+  const notify = (user: AuthUser | null) => {
     // The SDK starts by reporting "nobody", which this listener already knows.
-    if (!isOver && (user || !isKnown)) listener(user);
-    isKnown = false;
+    if (!isUnsubscribed && (user || !skipNextNobody)) listener(user);
+    skipNextNobody = false;
   };
   void Promise.resolve().then(() => {
-    tell(null);
-    isKnown = true;
+    notify(null);
+    skipNextNobody = true;
   });
   void whenLoaded.then(({ auth }) => {
-    if (!isOver) unsubscribe = auth.onAuthStateChanged(tell);
+    if (!isUnsubscribed) unsubscribe = auth.onAuthStateChanged(notify);
   });
   return () => {
-    isOver = true;
+    isUnsubscribed = true;
     unsubscribe();
   };
 }

@@ -4,8 +4,8 @@ import { BackHandler } from 'react-native';
 export type BackPressHandler = () => boolean;
 
 /**
- * Registers a handler for the Back button. The newest handler is asked first, until one handles the press.
- * Returns the function that removes the handler.
+ * Registers a handler for the Back button. The newest handler is called first, and the others until one handles
+ * the press. Returns the function that removes the handler.
  */
 export function onBackPress(handler: BackPressHandler): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
@@ -13,7 +13,7 @@ export function onBackPress(handler: BackPressHandler): () => void {
 }
 
 /**
- * Sets what happens when no handler takes the press: the navigation goes back one screen. Only browsers need
+ * Sets what happens when no handler handles the press: the navigation goes back one screen. Only browsers need
  * it; on phones the navigation container listens to the button itself.
  */
 export function onUnhandledBackPress(_goBack: BackPressHandler): () => void {

@@ -10,8 +10,8 @@ export type { BackPressHandler } from './backButton';
 // and leaves.
 
 let handlers: readonly { readonly handle: BackPressHandler }[] = [];
-let untaken: BackPressHandler = () => false;
-let listening = false;
+let fallbackHandler: BackPressHandler = () => false;
+let isListening = false;
 
 export function onBackPress(handler: BackPressHandler): () => void {
   listen();
@@ -24,23 +24,23 @@ export function onBackPress(handler: BackPressHandler): () => void {
 
 export function onUnhandledBackPress(goBack: BackPressHandler): () => void {
   listen();
-  untaken = goBack;
+  fallbackHandler = goBack;
   return () => {
-    if (untaken === goBack) untaken = () => false;
+    if (fallbackHandler === goBack) fallbackHandler = () => false;
   };
 }
 
 function listen(): void {
-  if (listening) return;
-  listening = true;
+  if (isListening) return;
+  isListening = true;
   addEventListener('popstate', onPopState);
-  addEventListener('click', layGuard, true);
+  addEventListener('click', pushGuard, true);
   addEventListener('keydown', onKeyDown, true);
   addEventListener('keyup', onKeyUp);
 }
 
-function press(): boolean {
-  return handlers.some((entry) => entry.handle()) || untaken();
+function handlePress(): boolean {
+  return handlers.some((entry) => entry.handle()) || fallbackHandler();
 }
 
 /** Marks the history entries that this module has created. */
@@ -51,42 +51,42 @@ function entryKind(): 'base' | 'guard' | undefined {
 /**
  * Pushes the guard after the first interaction: browsers skip history entries that a page adds without one.
  */
-function layGuard(): void {
+function pushGuard(): void {
   if (entryKind() === 'guard') return;
   history.replaceState({ ...history.state, backButton: 'base' }, '');
   history.pushState({ ...history.state, backButton: 'guard' }, '');
 }
 
-let steppingOntoGuard = false;
+let isReturningToGuard = false;
 
 function onPopState(): void {
   const kind = entryKind();
   // An unmarked entry is a link to this page that was followed, not a step back.
   if (!kind) return;
-  if (steppingOntoGuard) {
-    steppingOntoGuard = false;
-  } else if (!press()) {
+  if (isReturningToGuard) {
+    isReturningToGuard = false;
+  } else if (!handlePress()) {
     history.back();
   } else if (kind === 'base') {
-    steppingOntoGuard = true;
+    isReturningToGuard = true;
     history.forward();
   }
 }
 
 // Escape may also have closed something of the browser, such as a date picker or full screen. Then the page
 // gets only the keyup event.
-let escapeBegun = false;
+let isEscapeDown = false;
 
 function onKeyDown(event: KeyboardEvent): void {
-  escapeBegun = event.key === 'Escape';
-  if (!escapeBegun) layGuard();
+  isEscapeDown = event.key === 'Escape';
+  if (!isEscapeDown) pushGuard();
 }
 
 function onKeyUp(event: KeyboardEvent): void {
-  if (event.key !== 'Escape' || !escapeBegun || event.defaultPrevented) return;
-  escapeBegun = false;
+  if (event.key !== 'Escape' || !isEscapeDown || event.defaultPrevented) return;
+  isEscapeDown = false;
   const field = event.target instanceof HTMLElement && event.target.closest('input, textarea, select');
   // As on a phone, the first press only closes the keyboard, that is, blurs the text field.
   if (field instanceof HTMLElement) field.blur();
-  else press();
+  else handlePress();
 }

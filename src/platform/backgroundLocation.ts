@@ -6,7 +6,7 @@ import type { BackgroundLocation, Obstacle, RecordingNotification } from './back
 
 export type * from './backgroundLocationTypes';
 
-interface Notice extends RecordingNotification {
+interface LinkedNotification extends RecordingNotification {
   readonly link: string;
 }
 
@@ -15,9 +15,9 @@ declare class RideModule extends NativeModule<{
   positions: (event: { positions: readonly LocationFix[] }) => void;
   obstacle: (event: { obstacle: Obstacle | null }) => void;
 }> {
-  start(notice: Notice, ifEnded: Notice): Promise<void>;
-  rest(notice: Notice): Promise<void>;
-  describe(notice: Notice): Promise<void>;
+  start(notification: LinkedNotification, ifEnded: LinkedNotification): Promise<void>;
+  rest(notification: LinkedNotification): Promise<void>;
+  describe(notification: LinkedNotification): Promise<void>;
   stop(): Promise<void>;
   waitUntil(time: number): Promise<void>;
 }
@@ -28,7 +28,10 @@ service.addListener('obstacle', ({ obstacle }) =>
   backgroundLocationEvents.emitObstacle(obstacle ?? undefined),
 );
 
-const withLink = (notification: RecordingNotification): Notice => ({ ...notification, link: RIDE_LINK });
+const withLink = (notification: RecordingNotification): LinkedNotification => ({
+  ...notification,
+  link: RIDE_LINK,
+});
 
 export const backgroundLocation: BackgroundLocation = {
   start(notification, ifEnded) {

@@ -5,7 +5,7 @@ import { backgroundLocationEvents } from './backgroundLocationEvents';
 import { watchPosition } from './location';
 
 /** In metres, as on phones: smaller movements are not reported. */
-const LEAST_WAY = 12;
+const MIN_DISTANCE = 12;
 
 let stopWatching: (() => void) | null = null;
 
@@ -15,7 +15,7 @@ export const backgroundLocation: BackgroundLocation = {
     let last: Coordinates | undefined;
     stopWatching ??= watchPosition(
       (fix) => {
-        if (last && metresBetween(last, fix.coords) < LEAST_WAY) return;
+        if (last && metresBetween(last, fix.coords) < MIN_DISTANCE) return;
         last = fix.coords;
         backgroundLocationEvents.emit([fix]);
       },

@@ -6,16 +6,17 @@ const positions = createListeners<[fixes: readonly LocationFix[]]>();
 const obstacles = createListeners<[obstacle: Obstacle | undefined]>();
 
 /** When tracking started; undefined once a position has arrived. */
-let searchingSince: number | undefined;
+let startedAt: number | undefined;
+
+const MAX_AGE_MS = 60_000;
 
 /** Drops the first position if it is older than the start: phones may begin with a cached one. */
 function withoutCachedFix(fixes: readonly LocationFix[]): readonly LocationFix[] {
   const [first, ...others] = fixes;
-  const isOld = first && searchingSince && first.timestamp < searchingSince - MEMORY_MS;
-  if (first) searchingSince = undefined;
+  const isOld = first && startedAt && first.timestamp < startedAt - MAX_AGE_MS;
+  if (first) startedAt = undefined;
   return isOld ? others : fixes;
 }
-const MEMORY_MS = 60_000;
 
 /**
  * Passes positions and obstacles from the phone's background service to the subscribers of
@@ -23,10 +24,10 @@ const MEMORY_MS = 60_000;
  */
 export const backgroundLocationEvents = {
   markStart(): void {
-    searchingSince = Date.now();
+    startedAt = Date.now();
   },
-  emit(found: readonly LocationFix[]): void {
-    const fixes = withoutCachedFix(found);
+  emit(received: readonly LocationFix[]): void {
+    const fixes = withoutCachedFix(received);
     if (fixes.length > 0) positions.notify(fixes);
   },
   emitObstacle: obstacles.notify,

@@ -23,12 +23,12 @@ export interface BackgroundLocation {
   pause(notification: RecordingNotification): Promise<void>;
   /** Updates the notification, also from the background. */
   updateNotification(notification: RecordingNotification): Promise<void>;
-  /** A timer that also fires in the background, where Android suspends JavaScript's own timers. */
+  /** Like `setTimeout`, but also works in the background, where Android suspends JavaScript's own timers. */
   runAt(time: number, run: () => void): void;
   stop(): Promise<void>;
   /**
    * After sleep, a phone delivers many positions at once. Returns the unsubscribe function; tracking itself
-   * goes on.
+   * continues.
    */
   onPositions(listener: (fixes: readonly LocationFix[]) => void): () => void;
   /** Called with `undefined` when the obstacle is gone. Returns the unsubscribe function. */

@@ -48,10 +48,10 @@ const load = () => (require('react-native-branch') as typeof import('react-nativ
  */
 const ALREADY_OPEN = 'Session initialization already happened';
 
-let confirmStart: () => void;
+let notifyStarted: () => void;
 /** Resolves once Branch knows how this run began. Until then it still has the link of an earlier one. */
-const start = new Promise<void>((resolve) => {
-  confirmStart = resolve;
+const started = new Promise<void>((resolve) => {
+  notifyStarted = resolve;
 });
 let hasReported = false;
 
@@ -59,9 +59,9 @@ export const branch: Branch = {
   subscribe: (listener) =>
     load().subscribe(({ error, params }) => {
       const isAlreadyOpen = error?.includes(ALREADY_OPEN);
-      if (!error || isAlreadyOpen) confirmStart();
+      if (!error || isAlreadyOpen) notifyStarted();
       if (isAlreadyOpen) return;
-      // The package only says so when Branch has answered before this subscription.
+      // The package sets this only when Branch has responded before this subscription.
       const opening = hasReported ? undefined : { '+rn_cached_initial_event': true };
       hasReported = true;
       listener({ error: error ?? null, params: params ? { ...params, ...opening } : null });
@@ -73,7 +73,7 @@ export const branch: Branch = {
     load().logout();
   },
   async getLatestReferringParams() {
-    await start;
+    await started;
     return load().getLatestReferringParams();
   },
   async createShortLink({ canonicalIdentifier, canonicalUrl, controlParams, ...properties }) {

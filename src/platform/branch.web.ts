@@ -1,15 +1,15 @@
 import type { Branch, BranchParams } from './branch';
 import { getInitialPageLink, isBranchLink, onPageLink } from './pageLinks';
 
-let isOpeningTold = false;
+let hasReportedOpening = false;
 
 /** Replaces Branch: the links carry their data in the query instead of leaving it on a server. */
 export const branch: Branch = {
   subscribe(listener) {
     const timer = setTimeout(() => {
       // As on phones, only the first subscriber gets it.
-      if (isOpeningTold) return;
-      isOpeningTold = true;
+      if (hasReportedOpening) return;
+      hasReportedOpening = true;
       const opening = { ...paramsOf(getInitialPageLink()), '+rn_cached_initial_event': true };
       listener({ error: null, params: opening });
     });

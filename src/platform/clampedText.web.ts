@@ -9,20 +9,20 @@ export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHe
   const [isCut, setIsCut] = useState(isOpen);
   const isClamped = Boolean(limit) && !isOpen;
 
-  function look() {
-    // The component is the page's element.
+  function measure() {
+    // In browsers, a component's ref is its DOM element.
     const element = ref.current as unknown as HTMLElement | null;
     // On a hidden screen every height is 0. The last result is kept, or the text below would jump when the
     // screen is shown again.
     if (element?.clientHeight && isClamped) setIsCut(element.scrollHeight > element.clientHeight + 1);
   }
-  useLayoutEffect(look);
+  useLayoutEffect(measure);
 
   // The number of lines changes with the page's width and the font.
-  const onResize = useEffectEvent(look);
+  const onResize = useEffectEvent(measure);
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;
-    lookers.set(element, () => onResize());
+    measureFunctions.set(element, () => onResize());
     observer.observe(element);
     return () => observer.unobserve(element);
   }, []);
@@ -34,6 +34,6 @@ export const useClampedText: typeof ClampedText.useClampedText = (limit, _lineHe
  * One observer for all texts. React Native's `onLayout` would measure each text's position up to the root.
  */
 const observer = new ResizeObserver((entries) => {
-  for (const { target } of entries) lookers.get(target)?.();
+  for (const { target } of entries) measureFunctions.get(target)?.();
 });
-const lookers = new WeakMap<Element, () => void>();
+const measureFunctions = new WeakMap<Element, () => void>();

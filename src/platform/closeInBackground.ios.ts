@@ -2,7 +2,7 @@ import { appState } from './appState';
 import type * as Others from './closeInBackground';
 
 /** A rider who only looks something up in another application finds the connection as it was. */
-const GLANCE_MS = 30_000;
+const GRACE_PERIOD_MS = 30_000;
 
 /**
  * During a ride, an iPhone keeps the application running in the background for hours. An open connection is kept alive
@@ -17,7 +17,7 @@ export const closeInBackground: typeof Others.closeInBackground = ({ close, open
       timer = setTimeout(() => {
         isClosed = true;
         close();
-      }, GLANCE_MS);
+      }, GRACE_PERIOD_MS);
     } else if (isClosed) {
       isClosed = false;
       open();

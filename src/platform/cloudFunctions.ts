@@ -15,19 +15,19 @@ const connect = lazyLoad(async () => {
 });
 
 /**
- * Calls a Cloud Function in the name of the signed-in rider. Rejects with `NO_CONNECTION` when there is no answer, and
- * with the SDK's error when the function refuses.
+ * Calls a Cloud Function as the signed-in rider. Rejects with `NO_CONNECTION` when there is no response, and with the
+ * SDK's error when the function refuses.
  */
 export async function callFunction(name: string, data: unknown): Promise<{ readonly data: unknown }> {
   const { httpsCallable, functions } = await connect();
   try {
     return await httpsCallable(functions, name)(data);
   } catch (error) {
-    // The message of a missing answer is only the SDK's code for it. A function's own errors come with theirs.
+    // Without a response, the error's message is only its code. Errors of the function have a message of their own.
     const { message } = error as Error;
-    if (NO_ANSWER.includes(message)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
+    if (NO_RESPONSE_CODES.includes(message)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
     throw error;
   }
 }
 
-const NO_ANSWER = ['internal', 'unavailable', 'deadline-exceeded'];
+const NO_RESPONSE_CODES = ['internal', 'unavailable', 'deadline-exceeded'];

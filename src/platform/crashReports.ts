@@ -71,7 +71,7 @@ function quietly(report: () => void): void {
 
 /**
  * The SDK records each request with its whole address, and whatever packages write to the console, such as errors with
- * the server's answers.
+ * the server's responses.
  */
 function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null {
   const { category, message, data } = breadcrumb;
@@ -85,8 +85,8 @@ function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null
 }
 
 /**
- * For errors that nothing has caught: the SDK reports them by itself. Of anything that is no error, it adds the whole
- * content.
+ * For errors that nothing has caught: the SDK reports them by itself. If the thrown value is no `Error`, it adds the
+ * whole value.
  */
 const beforeSend: ReactNativeOptions['beforeSend'] = (event) => {
   delete event.extra?.__serialized__;

@@ -2,16 +2,16 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 import { type DateTimeRange, withinRange } from './dateTimeRange';
 
-interface DateTimeQuestion extends DateTimeRange {
+interface DateTimeDialogOptions extends DateTimeRange {
   value: Date;
   mode: 'date' | 'time';
 }
 
 /** Opens the system's date or time dialog, which only Android has. Resolves with null when dismissed. */
-export const openDateTimeDialog: ((question: DateTimeQuestion) => Promise<Date | null>) | undefined =
-  Platform.OS === 'android' ? ask : undefined;
+export const openDateTimeDialog: ((options: DateTimeDialogOptions) => Promise<Date | null>) | undefined =
+  Platform.OS === 'android' ? open : undefined;
 
-function ask({ value, mode, minimum }: DateTimeQuestion): Promise<Date | null> {
+function open({ value, mode, minimum }: DateTimeDialogOptions): Promise<Date | null> {
   return new Promise((resolve, reject) => {
     DateTimePickerAndroid.open({
       value,

@@ -1,3 +1,3 @@
-/** Resolves after this time. In the background, phones may stop their timers. */
+/** Resolves after this time. In the background, phones may suspend timers. */
 export const delay = (milliseconds: number): Promise<void> =>
-  new Promise((done) => setTimeout(done, milliseconds));
+  new Promise((resolve) => setTimeout(resolve, milliseconds));

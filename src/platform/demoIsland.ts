@@ -10,11 +10,11 @@ export function toDemoIsland<Place extends Coordinates>(place: Place, start: Coo
   const { mainTown: town } = deployment;
   if (!town || isNear(place, town)) return place;
   // A degree of longitude gets shorter towards the poles.
-  const stretch = Math.cos(radians(start.latitude)) / Math.cos(radians(town.latitude));
+  const longitudeScale = Math.cos(radians(start.latitude)) / Math.cos(radians(town.latitude));
   return {
     ...place,
     latitude: town.latitude + place.latitude - start.latitude,
-    longitude: town.longitude + (place.longitude - start.longitude) * stretch,
+    longitude: town.longitude + (place.longitude - start.longitude) * longitudeScale,
   };
 }
 

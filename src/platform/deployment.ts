@@ -10,15 +10,15 @@ interface SourceCode extends TurboModule {
  * A development build loads its script from the developer's computer, which also runs the local services.
  * This is that computer's host name.
  */
-function developersComputer(): string {
+function developerHost(): string {
   const script = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
   return script?.match(/^http:\/\/([^/:]+)/)?.[1] ?? 'localhost';
 }
 
-const built = Constants.expoConfig?.extra?.deployment as Deployment | undefined;
+const configured = Constants.expoConfig?.extra?.deployment as Deployment | undefined;
 
 /**
  * The services that this build uses: those of `config/deployment.json` if the file exists, else the local
  * ones.
  */
-export const deployment: Deployment = built ?? localDeployment(`http://${developersComputer()}:4100`);
+export const deployment: Deployment = configured ?? localDeployment(`http://${developerHost()}:4100`);

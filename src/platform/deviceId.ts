@@ -3,25 +3,25 @@ import { keyValueStore } from './keyValueStore';
 
 const KEY = 'device:id';
 
-let known: Promise<string> | undefined;
-let made: string | undefined;
+let deviceId: Promise<string> | undefined;
+let created: string | undefined;
 
 /** Identifies this installation. The id stays the same until the application is removed. */
 export function getDeviceId(): Promise<string> {
-  known ??= readOrMake().catch((error) => {
-    known = undefined;
+  deviceId ??= readOrCreate().catch((error) => {
+    deviceId = undefined;
     throw error;
   });
-  return known;
+  return deviceId;
 }
 
-async function readOrMake(): Promise<string> {
-  const kept = await keyValueStore.get(KEY);
-  if (kept) return kept;
-  made ??= createUuid();
+async function readOrCreate(): Promise<string> {
+  const stored = await keyValueStore.get(KEY);
+  if (stored) return stored;
+  created ??= createUuid();
   // A phone without free space refuses to store it. The rider can sign in all the same, and the next call tries again.
-  await keyValueStore.set(KEY, made).catch(() => {
-    known = undefined;
+  await keyValueStore.set(KEY, created).catch(() => {
+    deviceId = undefined;
   });
-  return made;
+  return created;
 }

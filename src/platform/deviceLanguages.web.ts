@@ -1,6 +1,6 @@
 import type * as Languages from './deviceLanguages';
 
-const WRITTEN_FROM_THE_RIGHT = ['ar', 'fa', 'he', 'ur'];
+const RTL_LANGUAGES = ['ar', 'fa', 'he', 'ur'];
 
 /**
  * Not the package that phones use: it also determines each language's number format, which would delay the
@@ -9,5 +9,5 @@ const WRITTEN_FROM_THE_RIGHT = ['ar', 'fa', 'he', 'ur'];
 export const getDeviceLanguages: typeof Languages.getDeviceLanguages = () =>
   navigator.languages.map((languageTag) => {
     const [languageCode = ''] = languageTag.split('-');
-    return { languageTag, languageCode, isRTL: WRITTEN_FROM_THE_RIGHT.includes(languageCode) };
+    return { languageTag, languageCode, isRTL: RTL_LANGUAGES.includes(languageCode) };
   });

@@ -51,11 +51,11 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   return { ...sdk, store };
 });
 
-export async function getDocuments(asked: DocumentQuery): Promise<readonly DatabaseDocument[]> {
+export async function getDocuments(query: DocumentQuery): Promise<readonly DatabaseDocument[]> {
   const sdk = await connect();
   // Not `getDocs`: without a connection it would return the cached documents as if they were all.
-  const found = await sdk.getDocsFromServer(build(sdk, asked));
-  return found.docs.map(read);
+  const snapshot = await sdk.getDocsFromServer(buildQuery(sdk, query));
+  return snapshot.docs.map(toDocument);
 }
 
 /**
@@ -63,37 +63,43 @@ export async function getDocuments(asked: DocumentQuery): Promise<readonly Datab
  * function. Cached documents come first, so the first call may be incomplete.
  */
 export function subscribeToDocuments(
-  asked: DocumentQuery,
+  query: DocumentQuery,
   onChange: (changes: DocumentChanges) => void,
   onFailure: (error: Error) => void,
 ): () => void {
   // The SDK passes all documents with each change. This cache keeps unchanged ones from being converted
   // again.
-  const known = new Map<string, DatabaseDocument>();
+  const cache = new Map<string, DatabaseDocument>();
   const subscribe = (sdk: Connected) =>
     sdk.onSnapshot(
-      build(sdk, asked),
+      buildQuery(sdk, query),
       (snapshot) => {
-        const changes = snapshot.docChanges().map(({ type, doc }) => ({ type, document: read(doc) }));
+        const changes = snapshot.docChanges().map(({ type, doc }) => ({ type, document: toDocument(doc) }));
         for (const { type, document } of changes) {
-          if (type === 'removed') known.delete(document.id);
-          else known.set(document.id, document);
+          if (type === 'removed') cache.delete(document.id);
+          else cache.set(document.id, document);
         }
-        onChange({ documents: snapshot.docs.map((found) => known.get(found.id) ?? read(found)), changes });
+        onChange({
+          documents: snapshot.docs.map((doc) => cache.get(doc.id) ?? toDocument(doc)),
+          changes,
+        });
       },
       onFailure,
     );
   return subscribeWhenLoaded(connect, subscribe);
 }
 
-const read = (found: QueryDocumentSnapshot): DatabaseDocument => ({ id: found.id, data: found.data() });
+const toDocument = (snapshot: QueryDocumentSnapshot): DatabaseDocument => ({
+  id: snapshot.id,
+  data: snapshot.data(),
+});
 
 export async function deleteDocument(collection: string, id: string): Promise<void> {
   const { deleteDoc, doc, store } = await connect();
   await deleteDoc(doc(store, collection, id));
 }
 
-function build(
+function buildQuery(
   sdk: Connected,
   { collection, equal = {}, laterThan = {}, newestBy, limit }: DocumentQuery,
 ): Query {

@@ -11,7 +11,7 @@ export class PlatformFailure<Code extends string = string> extends Error {
   }
 }
 
-/** Codes of failed requests: no connection, no answer in time, cancelled by the caller. */
+/** Codes of failed requests: no connection, no response in time, cancelled by the caller. */
 export const NO_CONNECTION = 'ERR_NETWORK';
 export const TIMED_OUT = 'ECONNABORTED';
 export const CANCELED = 'ERR_CANCELED';

@@ -13,8 +13,8 @@ interface Upload {
 }
 
 /**
- * Sends a local file with PUT. Resolves with the answer's status, also for errors. Rejects with `NO_CONNECTION` when
- * there is no answer, and otherwise when the file can't be read.
+ * Sends a local file with PUT. Resolves with the response's status, also for errors. Rejects with `NO_CONNECTION` when
+ * there is no response, and with another error when the file can't be read.
  */
 export async function uploadFile({
   path,
@@ -36,8 +36,8 @@ export async function uploadFile({
     });
     return { status };
   } catch (error) {
-    // The system reports a missing file like a missing answer.
+    // The system reports a missing file like a missing response.
     if (signal?.aborted || !file.exists) throw error;
-    throw new PlatformFailure(NO_CONNECTION, 'The upload got no answer.');
+    throw new PlatformFailure(NO_CONNECTION, 'The upload got no response.');
   }
 }

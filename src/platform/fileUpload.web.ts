@@ -11,7 +11,7 @@ export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, o
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total);
     request.onload = () => resolve({ status: request.status });
-    request.onerror = () => reject(new PlatformFailure(NO_CONNECTION, 'The upload got no answer.'));
+    request.onerror = () => reject(new PlatformFailure(NO_CONNECTION, 'The upload got no response.'));
     request.onabort = () => reject(signal?.reason);
     signal?.addEventListener('abort', () => request.abort(), { once: true });
     request.send(file);

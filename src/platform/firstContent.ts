@@ -5,8 +5,8 @@ const MAX_WAIT_MS = 5_000;
 
 let loading: Promise<void> | undefined;
 let notifyStarted = () => {};
-const hasStarted = new Promise<void>((done) => {
-  notifyStarted = done;
+const hasStarted = new Promise<void>((resolve) => {
+  notifyStarted = resolve;
 });
 
 /**
@@ -15,13 +15,13 @@ const hasStarted = new Promise<void>((done) => {
  */
 export function startFirstContent(): () => void {
   if (loading !== undefined) return () => {};
-  let end = () => {};
-  loading = new Promise((done) => {
-    end = done;
-    setTimeout(done, MAX_WAIT_MS);
+  let finish = () => {};
+  loading = new Promise((resolve) => {
+    finish = resolve;
+    setTimeout(resolve, MAX_WAIT_MS);
   });
   notifyStarted();
-  return () => end();
+  return () => finish();
 }
 
 /** Resolves when the first content is there, or at once if none is loading. */

@@ -33,7 +33,7 @@ export function fitPicture(picture: Size, { maxSize, shape = picture }: PictureF
   };
 }
 
-/** The same part in a copy of another size, and never anything outside of it. */
+/** Converts a crop for a copy of the picture in another size. Never reaches beyond the copy. */
 export function scaleCrop(
   crop: NonNullable<ImageEdit['crop']>,
   picture: Size,

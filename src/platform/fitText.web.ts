@@ -7,7 +7,7 @@ const SMALLEST = 0.45;
 /** Browsers have no `adjustsFontSizeToFit`, so this sets the element's zoom. */
 const fit: RefCallback<Text> = (text) => {
   if (!text) return;
-  // In a browser the component is the page's element.
+  // In browsers, a component's ref is its DOM element.
   const element = text as unknown as HTMLElement;
   const observer = new ResizeObserver(() => {
     // React Native for Web doesn't call a ref's clean-up. But a removed element changes its size to 0, so the

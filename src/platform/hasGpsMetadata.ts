@@ -2,8 +2,8 @@ import { openFile } from './randomAccessFile';
 
 const toBytes = (text: string): readonly number[] => Array.from(text, (letter) => letter.charCodeAt(0));
 
-/** How a position begins, in every format of pictures. */
-const SIGNS = [
+/** The bytes with which a position begins, in each kind of metadata. */
+const SIGNATURES = [
   // The entry of Exif data that leads to the position, in both byte orders.
   [0x25, 0x88, 4, 0, 1, 0, 0, 0],
   [0x88, 0x25, 0, 4, 0, 0, 0, 1],
@@ -14,20 +14,20 @@ const SIGNS = [
   toBytes('XML:com.adobe.xmp\0\x01'),
 ];
 
-/** Whether a picture may tell where it was taken. */
+/** Whether a picture may contain where it was taken. */
 export async function hasGpsMetadata(path: string): Promise<boolean> {
   const file = await openFile(path);
   try {
     const bytes = await file.read(0, file.size);
-    return SIGNS.some((sign) => includes(bytes, sign));
+    return SIGNATURES.some((signature) => includes(bytes, signature));
   } finally {
     file.close();
   }
 }
 
-function includes(bytes: Uint8Array, sign: readonly number[]): boolean {
-  const [first = 0] = sign;
-  for (let place = bytes.indexOf(first); place >= 0; place = bytes.indexOf(first, place + 1))
-    if (sign.every((byte, index) => bytes[place + index] === byte)) return true;
+function includes(bytes: Uint8Array, signature: readonly number[]): boolean {
+  const [first = 0] = signature;
+  for (let start = bytes.indexOf(first); start >= 0; start = bytes.indexOf(first, start + 1))
+    if (signature.every((byte, index) => bytes[start + index] === byte)) return true;
   return false;
 }

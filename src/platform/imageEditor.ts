@@ -19,15 +19,15 @@ export interface LocalImage extends LocalPicture {
 const QUALITY = 0.85;
 
 /** Pictures with more pixels may not fit into a phone's memory at full size. */
-const LARGE = 24_000_000;
+const LARGE_PIXELS = 24_000_000;
 
 /** The largest width and height of an imported picture: more than any screen shows. */
-const IMPORTED = 4_000;
+const MAX_IMPORTED_SIZE = 4_000;
 
 /** Makes a cropped and scaled JPEG of a local picture, which itself stays as it is. */
 export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageEdit): Promise<LocalImage> {
   const scale = scaleTo ? scaleTo.width / (crop ?? picture).width : 1;
-  const isLarge = picture.width * picture.height > LARGE;
+  const isLarge = picture.width * picture.height > LARGE_PIXELS;
   const source = isLarge && scale < 1 ? await loadReduced(picture, scale) : picture.path;
   const loading = ImageManipulator.manipulate(source);
   const loaded = await loading.renderAsync();
@@ -40,14 +40,14 @@ export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageE
   if (scaleTo) editing.resize({ ...scaleTo });
   const image = await save(editing);
   // Each holds a whole picture in memory, which would otherwise be freed at some later time.
-  for (const held of [loading, loaded]) held.release();
+  for (const resource of [loading, loaded]) resource.release();
   if (typeof source === 'object') source.release();
   return image;
 }
 
 /** Makes a JPEG of a picture whose size is not known. */
 export async function importImage(path: string): Promise<LocalImage> {
-  const source = await Image.loadAsync(path, { maxWidth: IMPORTED, maxHeight: IMPORTED });
+  const source = await Image.loadAsync(path, { maxWidth: MAX_IMPORTED_SIZE, maxHeight: MAX_IMPORTED_SIZE });
   const image = await save(ImageManipulator.manipulate(source));
   source.release();
   return image;
@@ -56,7 +56,7 @@ export async function importImage(path: string): Promise<LocalImage> {
 async function save(editing: ImageManipulatorContext): Promise<LocalImage> {
   const edited = await editing.renderAsync();
   const { uri, width, height } = await edited.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
-  for (const held of [editing, edited]) held.release();
+  for (const resource of [editing, edited]) resource.release();
   return { path: uri, mime: 'image/jpeg', width, height, size: new File(uri).size };
 }
 

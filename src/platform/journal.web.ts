@@ -19,9 +19,9 @@ export const openJournal: typeof openJournalOnPhone = (name) => {
   return {
     async read() {
       const reading = (await open()).transaction(ENTRIES).objectStore(ENTRIES).getAll();
-      return new Promise((done, fail) => {
-        reading.onsuccess = () => done(reading.result);
-        reading.onerror = () => fail(reading.error);
+      return new Promise((resolve, reject) => {
+        reading.onsuccess = () => resolve(reading.result);
+        reading.onerror = () => reject(reading.error);
       });
     },
     add: async (entries) =>
@@ -33,23 +33,23 @@ export const openJournal: typeof openJournalOnPhone = (name) => {
 };
 
 function openDatabase(name: string, onClose: () => void): Promise<IDBDatabase> {
-  return new Promise((done, fail) => {
+  return new Promise((resolve, reject) => {
     const opening = indexedDB.open(name, 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore(ENTRIES, { autoIncrement: true });
     opening.onsuccess = () => {
       opening.result.onclose = onClose;
-      done(opening.result);
+      resolve(opening.result);
     };
-    opening.onerror = () => fail(opening.error);
+    opening.onerror = () => reject(opening.error);
   });
 }
 
 function change(database: IDBDatabase, work: (store: IDBObjectStore) => void): Promise<void> {
-  return new Promise((done, fail) => {
+  return new Promise((resolve, reject) => {
     const transaction = database.transaction(ENTRIES, 'readwrite');
-    transaction.oncomplete = () => done();
+    transaction.oncomplete = () => resolve();
     // Also called when the commit fails, for instance on a full disk.
-    transaction.onabort = () => fail(transaction.error);
+    transaction.onabort = () => reject(transaction.error);
     work(transaction.objectStore(ENTRIES));
     transaction.commit();
   });

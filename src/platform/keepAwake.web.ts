@@ -3,14 +3,14 @@ import type * as KeepAwake from './keepAwake';
 export const keepAwake: typeof KeepAwake.keepAwake = () => {
   let lock: Promise<WakeLockSentinel | undefined> | undefined;
   // Browsers release the lock whenever the page is hidden.
-  const hold = () => {
+  const requestLock = () => {
     if (document.visibilityState === 'visible')
       lock = navigator.wakeLock?.request('screen').catch(() => undefined);
   };
-  hold();
-  document.addEventListener('visibilitychange', hold);
+  requestLock();
+  document.addEventListener('visibilitychange', requestLock);
   return () => {
-    document.removeEventListener('visibilitychange', hold);
-    void lock?.then((held) => held?.release());
+    document.removeEventListener('visibilitychange', requestLock);
+    void lock?.then((sentinel) => sentinel?.release());
   };
 };

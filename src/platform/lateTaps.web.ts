@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 import { wasBlocked } from './doubleTapGuard';
 
-/** In browsers a click presses a control, whatever has become of the touch. */
+/** In browsers, controls react to clicks, even if the touch itself was intercepted. */
 document.addEventListener(
   'click',
   (click) => {

@@ -33,28 +33,28 @@ const loadWithRetries = <Part>(load: () => Promise<Part>): Promise<Part> =>
 
 /**
  * Subscribes once the module is loaded, and waits for a connection if it can't be loaded. Returns the
- * function that unsubscribes, or cancels the subscription before it begins.
+ * function that unsubscribes, or cancels the subscription before it starts.
  */
 export function subscribeWhenLoaded<Part>(
   load: () => Promise<Part>,
   subscribe: (part: Part) => () => void,
 ): () => void {
   let unsubscribe = () => {};
-  let isOver = false;
+  let isUnsubscribed = false;
   const loading = withRetries(load, async (error) => {
-    if (isOver) throw error;
+    if (isUnsubscribed) throw error;
     await whenConnected();
     // The device may be connected and still not reach the server: don't retry in a tight loop.
     await delay(RETRY_PAUSES[0]);
   });
   loading.then(
     (part) => {
-      if (!isOver) unsubscribe = subscribe(part);
+      if (!isUnsubscribed) unsubscribe = subscribe(part);
     },
     () => {}, // Nobody waits for the module any more.
   );
   return () => {
-    isOver = true;
+    isUnsubscribed = true;
     unsubscribe();
   };
 }

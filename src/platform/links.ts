@@ -25,7 +25,7 @@ export async function openURL(url: string): Promise<void> {
 export async function getInitialLink(): Promise<string | null> {
   earlyLinks?.remove();
   const url = (await Linking.getInitialURL()) ?? earlyLink;
-  return url !== null && isOurs(url) ? url : null;
+  return url !== null && isDeepLink(url) ? url : null;
 }
 
 /**
@@ -33,7 +33,7 @@ export async function getInitialLink(): Promise<string | null> {
  */
 export function onLink(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => {
-    if (isOurs(url)) listener(url);
+    if (isDeepLink(url)) listener(url);
   });
   return () => subscription.remove();
 }
@@ -42,7 +42,7 @@ export function onLink(listener: (link: string) => void): () => void {
  * The system also passes on links that `branch` reports, and the redirects of sign-in pages. Those contain
  * tokens, which must not be logged as an unknown link.
  */
-function isOurs(url: string): boolean {
+function isDeepLink(url: string): boolean {
   const isBranch = /^https:\/\/[^/?#]+\.app\.link\b|[?&]link_click_id=/.test(url);
   return /^(brumo|https):\/\//.test(url) && !isBranch;
 }

@@ -10,7 +10,7 @@ interface Direction {
  */
 export class ListMetrics {
   /** Cached, since each measurement may force a layout. */
-  private outer?: DOMRect;
+  private viewport?: DOMRect;
 
   constructor(
     private readonly box: HTMLElement,
@@ -44,26 +44,27 @@ export class ListMetrics {
 
   scrollTo(offset: number, behavior: ScrollBehavior = 'instant'): void {
     const { horizontal, inverted } = this.direction;
-    const distance = inverted ? this.contentLength - this.length - offset : offset;
-    this.box.scrollTo({ [horizontal ? 'left' : 'top']: distance, behavior });
+    const position = inverted ? this.contentLength - this.length - offset : offset;
+    this.box.scrollTo({ [horizontal ? 'left' : 'top']: position, behavior });
   }
 
   /** The element's length, and its distance from the beginning of the viewport. */
   measure(element: Element): { distance: number; size: number } {
-    const outer = this.outer ?? this.box.getBoundingClientRect();
-    this.outer = outer;
-    const inner = element.getBoundingClientRect();
+    const viewport = this.viewport ?? this.box.getBoundingClientRect();
+    this.viewport = viewport;
+    const rectangle = element.getBoundingClientRect();
     const { horizontal, inverted } = this.direction;
-    if (horizontal) return { distance: inner.left - outer.left, size: inner.width };
-    return { distance: inverted ? outer.bottom - inner.bottom : inner.top - outer.top, size: inner.height };
+    if (horizontal) return { distance: rectangle.left - viewport.left, size: rectangle.width };
+    return {
+      distance: inverted ? viewport.bottom - rectangle.bottom : rectangle.top - viewport.top,
+      size: rectangle.height,
+    };
   }
 
   /** The children that are in the viewport, in the list's order. */
   *visibleChildren({ children }: Element): Generator<PositionedElement> {
-    for (let number = 0; number < children.length; number += 1) {
-      const element = children[
-        this.direction.inverted ? children.length - 1 - number : number
-      ] as HTMLElement;
+    for (let index = 0; index < children.length; index += 1) {
+      const element = children[this.direction.inverted ? children.length - 1 - index : index] as HTMLElement;
       const { distance, size } = this.measure(element);
       if (distance >= this.length) return;
       if (size > 0 && distance + size > 1) yield { element, distance };

@@ -31,6 +31,6 @@ export async function requestLocalService<Data>(path: string, body: object): Pro
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),
   });
-  if (!response.ok) throw new Error(`The local services answered ${response.status} for ${path}.`);
+  if (!response.ok) throw new Error(`The local services responded with ${response.status} for ${path}.`);
   return response.json();
 }

@@ -65,21 +65,21 @@ interface BadgeModule {
 }
 
 /** Runs the changes one after the other, so that two push messages at the same time count as two. */
-let badge: Promise<unknown> = Promise.resolve();
+let lastBadgeChange: Promise<unknown> = Promise.resolve();
 
 function changeBadge(next: (count: number) => number): Promise<void> {
-  const change = badge.then(async () => {
+  const change = lastBadgeChange.then(async () => {
     const count = next(await getBadgeCount());
     if (Platform.OS === 'android') {
       await requireNativeModule<BadgeModule>('Badge').setCount(count);
       await keyValueStore.set(ANDROID_BADGE, String(count));
     } else await load().setBadgeCountAsync(count);
   });
-  badge = change.catch(() => {});
+  lastBadgeChange = change.catch(() => {});
   return change;
 }
 
-/** The count is stored because Android can't tell it, and a push message may launch the application. */
+/** The key of the stored count: Android can't report it, and a push message may launch the application. */
 const ANDROID_BADGE = 'localNotifications.badge';
 
 async function getBadgeCount(): Promise<number> {
@@ -106,15 +106,15 @@ export const localNotifications: LocalNotifications = {
   cancelAllDisplayed: async () => load().dismissAllNotificationsAsync(),
   onTap(listener) {
     const { addNotificationResponseReceivedListener, clearLastNotificationResponse } = load();
-    const hear = (response: ReturnType<ExpoNotifications['getLastNotificationResponse']>) => {
+    const handleResponse = (response: ReturnType<ExpoNotifications['getLastNotificationResponse']>) => {
       if (!response) return;
       // Otherwise the system would report the same tap to the next subscriber.
       clearLastNotificationResponse();
       const { content, trigger } = response.notification.request;
       if (!isPush(trigger)) listener(content.data as Record<string, string>);
     };
-    const subscription = addNotificationResponseReceivedListener(hear);
-    hear(load().getLastNotificationResponse());
+    const subscription = addNotificationResponseReceivedListener(handleResponse);
+    handleResponse(load().getLastNotificationResponse());
     return () => subscription.remove();
   },
   getBadgeCount,

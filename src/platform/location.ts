@@ -34,7 +34,7 @@ export function watchPosition(
     distanceInterval: 0,
     mayShowUserSettingsDialog: false,
   };
-  // An iPhone that records a ride would go on in the background.
+  // While it records a ride, an iPhone would otherwise continue in the background.
   return whileInForeground(() => {
     const watching = Location.watchPositionAsync(options, listener, fail).catch(fail);
     return () => void watching.then((subscription) => subscription?.remove());

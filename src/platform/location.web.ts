@@ -13,8 +13,8 @@ export const getPosition: typeof Location.getPosition = async () => {
   if ((await navigator.permissions.query({ name: 'geolocation' })).state !== 'granted') throw refused();
   return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      (position) => resolve(read(position).coords),
-      (error) => reject(explain(error)),
+      (position) => resolve(readFix(position).coords),
+      (error) => reject(toFailure(error)),
       { timeout: TIMEOUT_MS },
     );
   });
@@ -26,26 +26,26 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
   const watch = () => {
     id = navigator.geolocation.watchPosition(
       (position) => {
-        last = withMotion(read(position), last);
+        last = withMotion(readFix(position), last);
         listener(last);
       },
-      (error) => onFailure(explain(error)),
+      (error) => onFailure(toFailure(error)),
       { enableHighAccuracy: true },
     );
   };
   watch();
   // Browsers end the watch when the permission is revoked. As on phones, it continues when the permission is
   // granted again.
-  const ending = new AbortController();
+  const controller = new AbortController();
   void navigator.permissions.query({ name: 'geolocation' }).then((permission) => {
-    const follow = () => {
+    const restart = () => {
       navigator.geolocation.clearWatch(id);
       if (permission.state === 'granted') watch();
     };
-    permission.addEventListener('change', follow, { signal: ending.signal });
+    permission.addEventListener('change', restart, { signal: controller.signal });
   });
   return () => {
-    ending.abort();
+    controller.abort();
     navigator.geolocation.clearWatch(id);
   };
 };
@@ -54,7 +54,7 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
 let start: Coordinates | undefined;
 
 /** Copies the fields: those of the browser's object are lost when it is spread or serialised. */
-function read({ coords, timestamp }: GeolocationPosition) {
+function readFix({ coords, timestamp }: GeolocationPosition) {
   const { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed } = coords;
   const fix = { latitude, longitude, altitude, accuracy, altitudeAccuracy, heading, speed };
   if (!start || !isNear(fix, start)) start = fix;
@@ -62,7 +62,7 @@ function read({ coords, timestamp }: GeolocationPosition) {
 }
 
 /** Computers report neither speed nor heading, so both are derived from the last position. */
-function withMotion(fix: ReturnType<typeof read>, last: LocationFix | undefined): LocationFix {
+function withMotion(fix: ReturnType<typeof readFix>, last: LocationFix | undefined): LocationFix {
   const seconds = last ? (fix.timestamp - last.timestamp) / 1_000 : 0;
   if (!last || seconds <= 0) return fix;
   const [from, to] = [last.coords, fix.coords];
@@ -75,7 +75,7 @@ function withMotion(fix: ReturnType<typeof read>, last: LocationFix | undefined)
   };
 }
 
-function explain(error: GeolocationPositionError): Location.PositionFailure {
+function toFailure(error: GeolocationPositionError): Location.PositionFailure {
   return error.code === error.PERMISSION_DENIED
     ? refused()
     : new PlatformFailure('noFix', 'The browser could not find the position.');

@@ -65,7 +65,7 @@ test('a picture that cannot be read does not take the others with it', async () 
   ];
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const picking = mediaPicker.openLibrary({ limit: 2 });
-  await expect(picking).rejects.toMatchObject({ others: [{ path: original.uri }] });
+  await expect(picking).rejects.toMatchObject({ picked: [{ path: original.uri }] });
 });
 
 test('a picture that cannot be downloaded does not take those before it', async () => {
@@ -81,7 +81,7 @@ test('a picture that cannot be downloaded does not take those before it', async 
     throw new Error('The file is in iCloud');
   });
   const picking = mediaPicker.openLibrary({ limit: 3 });
-  await expect(picking).rejects.toMatchObject({ others: [{ path: `${good.uri} as JPEG` }] });
+  await expect(picking).rejects.toMatchObject({ picked: [{ path: `${good.uri} as JPEG` }] });
 });
 
 test.each([

@@ -40,10 +40,10 @@ export interface PickedMedia extends LocalImage {
 const loadPicker = lazyLoad(() => import('expo-image-picker'));
 
 /**
- * Formats that every phone and browser can show, and that may be animated or transparent. All others become JPEGs. So
- * do JPEGs themselves: those of cameras tell where they were taken.
+ * Formats that every phone and browser can show, and that may be animated or transparent. All others become JPEGs. JPEGs
+ * are converted, too, since those of cameras contain where they were taken.
  */
-const KEPT_KINDS = ['image/png', 'image/gif', 'image/webp'];
+const KEPT_FORMATS = ['image/png', 'image/gif', 'image/webp'];
 
 /**
  * Lets the rider choose pictures or videos. Resolves with an empty list when the rider cancels. Rejects when
@@ -53,14 +53,14 @@ const KEPT_KINDS = ['image/png', 'image/gif', 'image/webp'];
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
     const { launchImageLibraryAsync, VideoExportPreset } = await loadPicker();
-    const known = listPickedFiles();
-    const result = await launchImageLibraryAsync(toSystem(options, VideoExportPreset)).catch(
+    const earlierFiles = listPickedFiles();
+    const result = await launchImageLibraryAsync(toPickerOptions(options, VideoExportPreset)).catch(
       async (error) => {
-        const others = await findOthers(known, options);
-        throw others.length > 0 ? new PartlyPickedError(others, error) : error;
+        const picked = await readCopiedFiles(earlierFiles, options);
+        throw picked.length > 0 ? new PartlyPickedError(picked, error) : error;
       },
     );
-    return finish(result, options);
+    return prepareAssets(result, options);
   },
 
   /**
@@ -71,21 +71,21 @@ export const mediaPicker = {
     const { launchCameraAsync, requestCameraPermissionsAsync, VideoExportPreset } = await loadPicker();
     const refusal = new PlatformFailure('refused', 'The application may not use the camera.');
     if (!(await requestCameraPermissionsAsync()).granted) throw refusal;
-    const open = () => launchCameraAsync(toSystem(options, VideoExportPreset));
+    const open = () => launchCameraAsync(toPickerOptions(options, VideoExportPreset));
     const result = await withCameraNote(purpose, open).catch((error) => {
       // Up to Android 9 the package also asks for the storage permission, which the camera needs there.
       throw error.code === 'ERR_USER_REJECTED_PERMISSIONS' ? refusal : error;
     });
-    return finish(result, options);
+    return prepareAssets(result, options);
   },
 
   /** For what `findInterruptedCamera` has found. */
   async readFile(path: string, options: PickOptions = {}): Promise<PickedMedia[]> {
-    return finish({ assets: [await readPickedFile(path, options.kind ?? 'image')] }, options);
+    return prepareAssets({ assets: [await readPickedFile(path, options.kind ?? 'image')] }, options);
   },
 };
 
-function toSystem(
+function toPickerOptions(
   { kind = 'image', limit = 1, crop, isRound, compression }: PickOptions,
   presets: Partial<Record<string, VideoExportPreset | string>>,
 ): ImagePickerOptions {
@@ -106,7 +106,7 @@ function toSystem(
   };
 }
 
-async function finish(
+async function prepareAssets(
   { assets }: { assets: ImagePickerAsset[] | null },
   { kind = 'image', limit = 1, crop, maxSize }: PickOptions,
 ): Promise<PickedMedia[]> {
@@ -114,14 +114,14 @@ async function finish(
   let failure: unknown;
   // One at a time: several large pictures might not fit into memory.
   for (const asset of assets?.slice(0, limit) ?? []) {
-    const media = read(asset);
+    const media = toPickedMedia(asset);
     // A readable video may lack some of these values, so one missing value proves nothing.
     if (kind === 'video' && !media.width && !(media.size && media.duration))
       throw new Error('The video cannot be read.');
     try {
       picked.push(
         kind === 'image'
-          ? await prepare(media, { crop, maxSize })
+          ? await preparePicture(media, { crop, maxSize })
           : { ...media, path: await removeVideoMetadata(media.path) },
       );
     } catch (error) {
@@ -133,39 +133,42 @@ async function finish(
 }
 
 /**
- * On phones the package gives up all pictures for one that it can't get, such as one in iCloud without a connection. By
- * then it has copied those before it.
+ * When the package can't get one of several pictures, such as one in iCloud without a connection, it fails for all. By
+ * then it has copied the pictures before that one: this reads them.
  */
-async function findOthers(known: readonly string[], options: PickOptions): Promise<readonly PickedMedia[]> {
+async function readCopiedFiles(
+  earlierFiles: readonly string[],
+  options: PickOptions,
+): Promise<readonly PickedMedia[]> {
   if ((options.limit ?? 1) === 1) return [];
-  const paths = listPickedFiles().filter((path) => !known.includes(path));
-  const others: PickedMedia[] = [];
+  const paths = listPickedFiles().filter((path) => !earlierFiles.includes(path));
+  const picked: PickedMedia[] = [];
   // One at a time, like the picked ones. The last one may be incomplete.
-  for (const path of paths) others.push(...(await mediaPicker.readFile(path, options).catch(() => [])));
-  return others;
+  for (const path of paths) picked.push(...(await mediaPicker.readFile(path, options).catch(() => [])));
+  return picked;
 }
 
-/** Some of the pictures can't be used. `others` contains those that can. */
+/** Some of the pictures can't be used. `picked` contains those that can. */
 export class PartlyPickedError extends Error {
   constructor(
-    readonly others: readonly PickedMedia[],
+    readonly picked: readonly PickedMedia[],
     cause: unknown,
   ) {
     super('Not all pictures can be used.', { cause });
   }
 }
 
-/** Crops, scales and converts a picture as needed. Afterwards it doesn't tell where it was taken. */
-async function prepare(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
+/** Crops, scales and converts a picture as needed. Afterwards it doesn't contain where it was taken. */
+async function preparePicture(picture: PickedMedia, { crop, maxSize }: PickOptions): Promise<PickedMedia> {
   // Unreadable files don't cause an error: phones and browsers report a size of 0 or less.
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
-  const isKept = !fitting && KEPT_KINDS.includes(picture.mime) && !(await hasGpsMetadata(picture.path));
+  const isKept = !fitting && KEPT_FORMATS.includes(picture.mime) && !(await hasGpsMetadata(picture.path));
   if (isKept) return picture;
   return editImage(picture, fitting ?? {});
 }
 
-function read({
+function toPickedMedia({
   uri,
   fileName,
   mimeType,

@@ -1,7 +1,7 @@
 import { appState } from './appState';
 
 /** Grows while the device sleeps, as `performance.now()` stops, and changes when somebody sets the clock. */
-const difference = () => Date.now() - performance.now();
+const clockDifference = () => Date.now() - performance.now();
 
 /**
  * An estimate of how long the device has slept: while the application is in the background, any change of the
@@ -9,14 +9,14 @@ const difference = () => Date.now() - performance.now();
  */
 let slept = 0;
 /** The difference when the application went to the background; undefined while it is in the foreground. */
-let whenLeft = appState.current() === 'background' ? difference() : undefined;
+let differenceWhenLeft = appState.current() === 'background' ? clockDifference() : undefined;
 
 appState.subscribe((state) => {
   if (state === 'background') {
-    whenLeft ??= difference();
-  } else if (whenLeft !== undefined) {
-    slept += difference() - whenLeft;
-    whenLeft = undefined;
+    differenceWhenLeft ??= clockDifference();
+  } else if (differenceWhenLeft !== undefined) {
+    slept += clockDifference() - differenceWhenLeft;
+    differenceWhenLeft = undefined;
   }
 });
 
@@ -25,4 +25,4 @@ appState.subscribe((state) => {
  * system's time. Only Android has such a clock; for iPhones and browsers this is an estimate.
  */
 export const monotonicNow = (): number =>
-  performance.now() + slept + (whenLeft === undefined ? 0 : difference() - whenLeft);
+  performance.now() + slept + (differenceWhenLeft === undefined ? 0 : clockDifference() - differenceWhenLeft);

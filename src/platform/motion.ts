@@ -1,12 +1,12 @@
 import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
 
 let isReduced = false;
-const remember = (setting: boolean) => {
+const setReduced = (setting: boolean) => {
   isReduced = setting;
 };
 // If the setting can't be read, animations stay on.
-AccessibilityInfo.isReduceMotionEnabled().then(remember, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
+AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
 /** Whether the rider has turned on "reduce motion" in the system's settings. */
 export const isMotionReduced = (): boolean => isReduced;

@@ -49,5 +49,5 @@ export const toText = (bytes: Uint8Array): string => String.fromCharCode(...byte
 export const toView = (bytes: Uint8Array): DataView =>
   new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
 /** Without `BigInt`, which isn't needed below 9 petabytes. */
-export const getUint64 = (view: DataView, place: number): number =>
-  view.getUint32(place) * 2 ** 32 + view.getUint32(place + 4);
+export const getUint64 = (view: DataView, offset: number): number =>
+  view.getUint32(offset) * 2 ** 32 + view.getUint32(offset + 4);

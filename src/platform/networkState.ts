@@ -24,7 +24,7 @@ export const networkState: NetworkState = {
 };
 
 /**
- * An unknown state counts as connected, so that requests are tried. Android reports it as not connected until it has
- * looked, shortly after the start, and for kinds of networks that the package doesn't know.
+ * An unknown state counts as connected, so that requests are tried. Android reports it as not connected: shortly after
+ * the start, until it has checked, and for kinds of networks that the package doesn't know.
  */
 const isConnected = ({ type, isConnected }: NetInfoState) => type === 'unknown' || isConnected !== false;

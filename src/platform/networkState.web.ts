@@ -3,13 +3,13 @@ import type { NetworkState } from './networkState';
 export const networkState: NetworkState = {
   fetch: async () => navigator.onLine,
   subscribe(listener) {
-    const tell = () => listener(navigator.onLine);
-    tell();
-    window.addEventListener('online', tell);
-    window.addEventListener('offline', tell);
+    const notify = () => listener(navigator.onLine);
+    notify();
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
     return () => {
-      window.removeEventListener('online', tell);
-      window.removeEventListener('offline', tell);
+      window.removeEventListener('online', notify);
+      window.removeEventListener('offline', notify);
     };
   },
 };

@@ -17,12 +17,12 @@ export const takeOver: typeof OtherTabs.takeOver = async (task, onLost) => {
   // Web Locks need HTTPS. So does geolocation, without which no ride is recorded.
   if (!navigator.locks) return;
   owners.set(task, onLost);
-  await new Promise<void>((done) => {
-    const forEver = () => {
-      done();
+  await new Promise<void>((resolve) => {
+    const holdForever = () => {
+      resolve();
       return new Promise<void>(() => {});
     };
-    navigator.locks.request(task, { steal: true }, forEver).catch(() => {
+    navigator.locks.request(task, { steal: true }, holdForever).catch(() => {
       // Ignores the case that this tab took the lock from itself.
       if (owners.get(task) === onLost) onLost();
     });

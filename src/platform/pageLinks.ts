@@ -7,32 +7,32 @@ import { browserTab } from './browserTab';
  */
 
 export function getInitialPageLink(): URL | null {
-  initialLink ??= takeLink();
+  initialLink ??= readInitialLink();
   return initialLink.link;
 }
 
 let initialLink: { readonly link: URL | null } | undefined;
 
 /** Removes the link from the address, so that a reload or a bookmark doesn't open it again. */
-function takeLink() {
+function readInitialLink() {
   const tab = browserTab();
   const address = new URL(tab.location.href);
-  const link = linkBehindHash(address) ?? (address.search ? address : null);
+  const link = linkFromHash(address) ?? (address.search ? address : null);
   if (link) tab.history.replaceState(tab.history.state, '', tab.location.pathname);
   return { link };
 }
 
 export function onPageLink(listener: (link: URL) => void): () => void {
   const tab = browserTab();
-  const hear = ({ newURL }: HashChangeEvent) => {
-    const link = linkBehindHash(new URL(newURL));
+  const handleHashChange = ({ newURL }: HashChangeEvent) => {
+    const link = linkFromHash(new URL(newURL));
     if (!link) return;
     // Otherwise the same link couldn't be opened twice, and a reload would open it again.
     tab.history.replaceState(tab.history.state, '', tab.location.pathname);
     listener(link);
   };
-  tab.addEventListener('hashchange', hear);
-  return () => tab.removeEventListener('hashchange', hear);
+  tab.addEventListener('hashchange', handleHashChange);
+  return () => tab.removeEventListener('hashchange', handleHashChange);
 }
 
 /** Opens a deep link to this page without a reload. Returns whether it was one. */
@@ -46,6 +46,6 @@ export function followPageLink({ origin, pathname, search }: URL): boolean {
 /** `branch.web.ts` puts this parameter into each of its links. */
 export const isBranchLink = (link: URL) => link.searchParams.has('$canonical_url');
 
-function linkBehindHash({ hash, origin, pathname }: URL): URL | null {
+function linkFromHash({ hash, origin, pathname }: URL): URL | null {
   return hash.startsWith('#?') ? new URL(pathname + hash.slice(1), origin) : null;
 }

@@ -28,15 +28,15 @@ export interface PanZoomLimits {
 
 /** The nearest position within the limits: the content covers the visible area as far as it can. */
 export function limitTransform(
-  place: Transform,
+  transform: Transform,
   { content, visible, minScale = 1, maxScale = 4 }: PanZoomLimits,
 ): Transform {
-  const scale = limit(place.scale, minScale, maxScale);
+  const scale = limit(transform.scale, minScale, maxScale);
   const slack = (side: keyof Size) => Math.max(0, (content[side] * scale - visible[side]) / 2);
   return {
     scale,
-    x: limit(place.x, -slack('width'), slack('width')),
-    y: limit(place.y, -slack('height'), slack('height')),
+    x: limit(transform.x, -slack('width'), slack('width')),
+    y: limit(transform.y, -slack('height'), slack('height')),
   };
 }
 

@@ -24,18 +24,18 @@ export interface Permissions {
   request(id: PermissionId): Promise<PermissionStatus>;
 }
 
-interface Answer {
+interface PermissionAnswer {
   readonly granted: boolean;
   readonly canAskAgain: boolean;
 }
 
 interface Permission {
-  check(): Promise<Answer>;
-  request(): Promise<Answer>;
+  check(): Promise<PermissionAnswer>;
+  request(): Promise<PermissionAnswer>;
 }
 
 /** Since Android 12 riders may grant only the approximate position when the exact one is requested. */
-const exact = ({ android, ...answer }: Location.LocationPermissionResponse): Answer => ({
+const requireExact = ({ android, ...answer }: Location.LocationPermissionResponse): PermissionAnswer => ({
   ...answer,
   granted: answer.granted && android?.accuracy === 'fine',
 });
@@ -67,10 +67,10 @@ const contacts: Permission = {
   request: () => loadContacts().requestPermissionsAsync(),
 };
 
-const table: Readonly<Record<PermissionId, Permission>> = {
+const permissionsById: Readonly<Record<PermissionId, Permission>> = {
   'android.permission.ACCESS_FINE_LOCATION': {
-    check: async () => exact(await Location.getForegroundPermissionsAsync()),
-    request: async () => exact(await Location.requestForegroundPermissionsAsync()),
+    check: async () => requireExact(await Location.getForegroundPermissionsAsync()),
+    request: async () => requireExact(await Location.requestForegroundPermissionsAsync()),
   },
   'android.permission.ACCESS_COARSE_LOCATION': location,
   'android.permission.READ_CONTACTS': contacts,
@@ -91,15 +91,15 @@ const table: Readonly<Record<PermissionId, Permission>> = {
   },
 };
 
-async function ask(id: PermissionId, operation: keyof Permission): Promise<PermissionStatus> {
+async function getStatus(id: PermissionId, operation: keyof Permission): Promise<PermissionStatus> {
   const isOfThisSystem = id === 'notifications' || id.startsWith(`${Platform.OS}.`);
   if (!isOfThisSystem) return 'unavailable';
-  const { granted, canAskAgain } = await table[id][operation]();
+  const { granted, canAskAgain } = await permissionsById[id][operation]();
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 }
 
 export const permissions: Permissions = {
-  check: (id) => ask(id, 'check'),
-  request: (id) => ask(id, 'request'),
+  check: (id) => getStatus(id, 'check'),
+  request: (id) => getStatus(id, 'request'),
 };

@@ -41,8 +41,8 @@ async function request(id: PermissionId): Promise<PermissionStatus> {
   switch (subjects[id]) {
     case 'location':
       // Browsers ask for the permission when the position is read. The result doesn't matter here.
-      await new Promise<unknown>((done) => {
-        navigator.geolocation.getCurrentPosition(done, done, { timeout: 0, maximumAge: Infinity });
+      await new Promise<unknown>((resolve) => {
+        navigator.geolocation.getCurrentPosition(resolve, resolve, { timeout: 0, maximumAge: Infinity });
       });
       break;
     case 'contacts':

@@ -12,7 +12,7 @@ type Unsubscribe = () => void;
 
 /** Push messages to this device. `permissions` tells whether they may be shown. */
 export interface PushMessages {
-  /** The token that addresses this device. Waits until one that `deleteToken` was called for is deleted. */
+  /** The token that addresses this device. If `deleteToken` was called, waits until the old one is deleted. */
   getToken(): Promise<string>;
   /** Called when a new token replaces the old one. */
   onTokenRefresh(listener: (token: string) => void): Unsubscribe;
@@ -27,7 +27,7 @@ export interface PushMessages {
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
   /**
    * Unregisters the device. It gets no messages until it has a new token. Without a connection it resolves when there is
-   * one again; if the application ends before that, the next start makes up for it.
+   * one again; if the application ends before that, it happens after the next start.
    */
   deleteToken(): Promise<void>;
 }
@@ -88,13 +88,13 @@ export const pushMessages: PushMessages = {
   },
   onMessage(listener) {
     const { onMessage, messaging } = load();
-    return onMessage(messaging, (message) => listener(read(message)));
+    return onMessage(messaging, (message) => listener(toPushMessage(message)));
   },
   setBackgroundHandler(handler) {
     const { setBackgroundMessageHandler, messaging } = load();
     setBackgroundMessageHandler(messaging, async (message) => {
-      await handler(read(message));
-      // It may be for a rider who has left while there was no connection.
+      await handler(toPushMessage(message));
+      // The message may be for a rider who has signed out without a connection.
       await deleteOutdatedToken();
     });
     // The same after a restart: iPhones show messages without a call of the handler. If this fails, `getToken` tries again.
@@ -102,13 +102,13 @@ export const pushMessages: PushMessages = {
   },
   onOpened(listener) {
     const { getInitialNotification, onNotificationOpenedApp, messaging } = load();
-    const hear = (message: RemoteMessage | null) => {
+    const handleOpened = (message: RemoteMessage | null) => {
       if (!message?.messageId || message.messageId === lastOpened) return;
       lastOpened = message.messageId;
-      listener(read(message));
+      listener(toPushMessage(message));
     };
-    void getInitialNotification(messaging).then(hear);
-    return onNotificationOpenedApp(messaging, hear);
+    void getInitialNotification(messaging).then(handleOpened);
+    return onNotificationOpenedApp(messaging, handleOpened);
   },
   async deleteToken() {
     isOutdated = true;
@@ -117,7 +117,7 @@ export const pushMessages: PushMessages = {
   },
 };
 
-function read({ data, notification }: RemoteMessage): PushMessage {
+function toPushMessage({ data, notification }: RemoteMessage): PushMessage {
   return {
     // The package returns an empty record for messages without data.
     data: data && Object.keys(data).length > 0 ? (data as PushMessage['data']) : undefined,

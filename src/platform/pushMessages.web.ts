@@ -44,7 +44,7 @@ export const pushMessages: PushMessages = {
     const token = localStorage.getItem(TOKEN) ?? createShortId();
     localStorage.setItem(TOKEN, token);
     // Resolves only when the socket is open, so that no message to the token is lost.
-    connected ??= new Promise((done) => connect(token, done));
+    connected ??= new Promise((resolve) => connect(token, resolve));
     await connected;
     return token;
   },

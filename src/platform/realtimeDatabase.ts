@@ -65,7 +65,7 @@ const connect = lazyLoad(async (): Promise<Connected> => {
 
 /**
  * The path of a record. `null` if a key is missing or contains characters that would lead to another path.
- * Reading `null` finds nothing.
+ * Reading `null` gives an empty snapshot.
  */
 export function databasePath(...keys: readonly (string | null | undefined)[]): string | null {
   return keys.every((key) => key && !/[/.#$[\]]/.test(key)) ? `/${keys.join('/')}` : null;
@@ -78,10 +78,10 @@ export const realtimeDatabase = {
     await set(ref(database, path), value);
   },
 
-  async readOnce(path: string | null, asked: DatabaseQuery = {}): Promise<DatabaseSnapshot> {
-    if (path === null) return NOTHING;
+  async readOnce(path: string | null, query: DatabaseQuery = {}): Promise<DatabaseSnapshot> {
+    if (path === null) return EMPTY;
     const sdk = await connect();
-    return read(await sdk.get(narrow(sdk, sdk.ref(sdk.database, path), asked)));
+    return toSnapshot(await sdk.get(buildQuery(sdk, sdk.ref(sdk.database, path), query)));
   },
 
   /** Replaces the connection at once. */
@@ -95,41 +95,41 @@ export const realtimeDatabase = {
    */
   subscribe(
     path: string | null,
-    asked: DatabaseQuery,
+    query: DatabaseQuery,
     onChange: (snapshot: DatabaseSnapshot) => void,
     onFailure: (error: Error) => void,
   ): () => void {
-    if (path !== null) {
-      const subscribe = (sdk: Connected) =>
-        sdk.onValue(
-          narrow(sdk, sdk.ref(sdk.database, path), asked),
-          (found) => onChange(read(found)),
-          onFailure,
-        );
-      return subscribeWhenLoaded(connect, subscribe);
+    if (path === null) {
+      const timer = setTimeout(() => onChange(EMPTY));
+      return () => clearTimeout(timer);
     }
-    const answer = setTimeout(() => onChange(NOTHING));
-    return () => clearTimeout(answer);
+    const subscribe = (sdk: Connected) =>
+      sdk.onValue(
+        buildQuery(sdk, sdk.ref(sdk.database, path), query),
+        (snapshot) => onChange(toSnapshot(snapshot)),
+        onFailure,
+      );
+    return subscribeWhenLoaded(connect, subscribe);
   },
 };
 
-const NOTHING: DatabaseSnapshot = { exists: false, key: null, value: null, children: [] };
+const EMPTY: DatabaseSnapshot = { exists: false, key: null, value: null, children: [] };
 
-function narrow(sdk: Connected, place: DatabaseReference, asked: DatabaseQuery): Query {
+function buildQuery(sdk: Connected, reference: DatabaseReference, query: DatabaseQuery): Query {
   return sdk.query(
-    place,
-    ...(asked.orderByChild === undefined ? [] : [sdk.orderByChild(asked.orderByChild)]),
-    ...(asked.equalTo === undefined ? [] : [sdk.equalTo(asked.equalTo)]),
-    ...(asked.first === undefined ? [] : [sdk.limitToFirst(asked.first)]),
-    ...(asked.last === undefined ? [] : [sdk.limitToLast(asked.last)]),
+    reference,
+    ...(query.orderByChild === undefined ? [] : [sdk.orderByChild(query.orderByChild)]),
+    ...(query.equalTo === undefined ? [] : [sdk.equalTo(query.equalTo)]),
+    ...(query.first === undefined ? [] : [sdk.limitToFirst(query.first)]),
+    ...(query.last === undefined ? [] : [sdk.limitToLast(query.last)]),
   );
 }
 
-function read(found: DataSnapshot): DatabaseSnapshot {
-  const value: unknown = found.val();
+function toSnapshot(snapshot: DataSnapshot): DatabaseSnapshot {
+  const value: unknown = snapshot.val();
   const children: { key: string; value: unknown }[] = [];
-  found.forEach((child) => {
+  snapshot.forEach((child) => {
     children.push({ key: child.key, value: (value as Record<string, unknown>)[child.key] });
   });
-  return { exists: found.exists(), key: found.key, value, children };
+  return { exists: snapshot.exists(), key: snapshot.key, value, children };
 }

@@ -10,12 +10,12 @@ export const redactedPath = (address: string): string =>
     .replace(/[?#].*/s, '')
     .replace(/[^/]+/g, (segment) => (OWN_WORDS.has(segment) ? segment : ':id'));
 
-/** A text in which each URL and each path is reduced like that. */
+/** Redacts each URL and each path in a text. */
 export const redactAddresses = (text: string): string => text.replace(ADDRESS, redactedPath);
 
 const ADDRESS = /([a-z][\w+.-]*:\/)?\/[^\s"<>]+/gi;
 
-/** Reports of a request whose words are missing here only say less. */
+/** If a word of an address is missing here, reports only say less. */
 const OWN_WORDS: ReadonlySet<string> = new Set(
   [
     ...Object.values(Paths),

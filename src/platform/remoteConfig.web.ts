@@ -16,7 +16,7 @@ export const remoteConfig: RemoteConfig = {
   async fetch(expirySeconds) {
     if (Date.now() - fetchedAt < expirySeconds * 1000) return;
     const response = await fetch(`${deployment.localServices}/firebaseremoteconfig.googleapis.com/values`);
-    if (!response.ok) throw new Error(`The remote configuration answered ${response.status}`);
+    if (!response.ok) throw new Error(`The remote configuration responded with ${response.status}`);
     fetched = await response.json();
     fetchedAt = Date.now();
   },

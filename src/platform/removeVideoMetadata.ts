@@ -40,24 +40,24 @@ function eraseBoxes({ type: parent, boxes }: Box): readonly Patch[] {
  */
 async function eraseTracks(file: RandomAccessFile, video: Box): Promise<readonly Patch[]> {
   const erased = new Set<number>();
-  const borders = video.boxes.map(({ end }) => end);
+  const boundaries = video.boxes.map(({ end }) => end);
   for (const media of findBoxes(video, 'moov', 'trak', 'mdia')) {
     const [handler] = findBoxes(media, 'hdlr');
     const kind = handler && toText(await file.read(handler.content + 8, 4));
-    for (const start of await readPlaces(file, media)) {
-      borders.push(start);
+    for (const start of await readChunkOffsets(file, media)) {
+      boundaries.push(start);
       if (kind !== 'vide' && kind !== 'soun') erased.add(start);
     }
   }
   if (erased.size === 0) return [];
-  borders.sort((one, other) => one - other);
-  return borders.flatMap((start, index) =>
-    erased.has(start) ? erase(start, borders[index + 1] ?? start) : [],
+  boundaries.sort((one, other) => one - other);
+  return boundaries.flatMap((start, index) =>
+    erased.has(start) ? erase(start, boundaries[index + 1] ?? start) : [],
   );
 }
 
 /** Where the parts of a track's content start. */
-async function readPlaces(file: RandomAccessFile, media: Box): Promise<readonly number[]> {
+async function readChunkOffsets(file: RandomAccessFile, media: Box): Promise<readonly number[]> {
   const [short] = findBoxes(media, 'minf', 'stbl', 'stco');
   const [table = short] = findBoxes(media, 'minf', 'stbl', 'co64');
   if (!table) return [];
@@ -72,7 +72,7 @@ const ZEROS = new Uint8Array(65_536);
 
 function erase(start: number, end: number): readonly Patch[] {
   const patches: Patch[] = [];
-  for (let place = start; place < end; place += ZEROS.length)
-    patches.push({ start: place, bytes: ZEROS.subarray(0, end - place) });
+  for (let position = start; position < end; position += ZEROS.length)
+    patches.push({ start: position, bytes: ZEROS.subarray(0, end - position) });
   return patches;
 }

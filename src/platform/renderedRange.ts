@@ -7,23 +7,26 @@ export interface RenderedRange {
 }
 
 /** The assumed length of a row before any row was measured, in points. */
-const UNSEEN = 300;
+const ASSUMED_SIZE = 300;
 
 /** The measured lengths of rows; rows that weren't measured count with the average. */
 export class RowSizes {
-  private readonly known = new Map<string, number>();
+  private readonly measured = new Map<string, number>();
   private sum = 0;
 
   set(key: string, size: number): void {
-    this.sum += size - (this.known.get(key) ?? 0);
-    this.known.set(key, size);
+    this.sum += size - (this.measured.get(key) ?? 0);
+    this.measured.set(key, size);
   }
 
   of(key: string): number {
-    return this.known.get(key) ?? (this.known.size > 0 ? Math.round(this.sum / this.known.size) : UNSEEN);
+    return (
+      this.measured.get(key) ??
+      (this.measured.size > 0 ? Math.round(this.sum / this.measured.size) : ASSUMED_SIZE)
+    );
   }
 
-  ofAll(keys: readonly string[]): number {
+  sumOf(keys: readonly string[]): number {
     return keys.reduce((sum, key) => sum + this.of(key), 0);
   }
 }
@@ -38,10 +41,19 @@ export function rangeBetween(
 ): RenderedRange {
   const size = (row: number) => sizes.of(keys[row] ?? '');
   let [row, start] = [Math.min(first, Math.max(0, keys.length - 1)), lead];
-  while (row > 0 && start > from) start -= size(--row);
-  while (row < keys.length - 1 && start + size(row) <= from) start += size(row++);
+  while (row > 0 && start > from) {
+    row -= 1;
+    start -= size(row);
+  }
+  while (row < keys.length - 1 && start + size(row) <= from) {
+    start += size(row);
+    row += 1;
+  }
   let [end, bottom] = [row, start];
-  while (end < keys.length && (end === row || bottom < to)) bottom += size(end++);
+  while (end < keys.length && (end === row || bottom < to)) {
+    bottom += size(end);
+    end += 1;
+  }
   return { first: row, end, lead: row === 0 ? 0 : Math.max(0, start) };
 }
 
@@ -82,37 +94,37 @@ function countStep(missing: readonly string[], sizes: RowSizes, areLast: boolean
 
 function leadOf(first: number, now: RenderedRange, keys: readonly string[], sizes: RowSizes): number {
   if (first === 0) return 0;
-  const way = sizes.ofAll(keys.slice(Math.min(first, now.first), Math.max(first, now.first)));
-  return Math.max(0, now.lead + (first < now.first ? -way : way));
+  const distance = sizes.sumOf(keys.slice(Math.min(first, now.first), Math.max(first, now.first)));
+  return Math.max(0, now.lead + (first < now.first ? -distance : distance));
 }
 
 /**
- * The range after rows were added, removed or moved: it stays around the row that the rider reads. If all its
- * rows are gone, it starts at the list's beginning.
+ * The range after rows were added, removed or moved: it stays around the row `anchorKey`, which the rider reads. If
+ * all its rows are gone, it starts at the list's beginning.
  */
 export function rangeAfterChange(
   now: RenderedRange,
   before: readonly string[],
   keys: readonly string[],
   sizes: RowSizes,
-  read?: string,
+  anchorKey?: string,
 ): RenderedRange {
   const { first, end } = now;
-  const drawn = before.slice(first, end);
-  if (drawn.every((key, number) => keys[first + number] === key)) return now;
-  const places = new Map(keys.map((key, row) => [key, row]));
-  const reading = Math.max(0, drawn.indexOf(read ?? ''));
-  for (const key of [...drawn.slice(reading), ...drawn.slice(0, reading)]) {
-    const place = places.get(key);
-    if (place === undefined) continue;
-    const start = Math.max(0, place - drawn.indexOf(key));
+  const rendered = before.slice(first, end);
+  if (rendered.every((key, index) => keys[first + index] === key)) return now;
+  const rowsByKey = new Map(keys.map((key, row) => [key, row]));
+  const anchorIndex = Math.max(0, rendered.indexOf(anchorKey ?? ''));
+  for (const key of [...rendered.slice(anchorIndex), ...rendered.slice(0, anchorIndex)]) {
+    const row = rowsByKey.get(key);
+    if (row === undefined) continue;
+    const start = Math.max(0, row - rendered.indexOf(key));
     return {
       first: start,
-      end: Math.min(keys.length, start + drawn.length),
-      lead: sizes.ofAll(keys.slice(0, start)),
+      end: Math.min(keys.length, start + rendered.length),
+      lead: sizes.sumOf(keys.slice(0, start)),
     };
   }
-  return { first: 0, end: Math.min(keys.length, Math.max(1, drawn.length)), lead: 0 };
+  return { first: 0, end: Math.min(keys.length, Math.max(1, rendered.length)), lead: 0 };
 }
 
 /**

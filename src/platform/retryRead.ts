@@ -37,9 +37,9 @@ export function retryRead<Result>(request: () => Promise<Result>): Promise<Resul
         },
       );
     }
-    const unsubscribe = networkState.subscribe((isThere) => {
-      const isBack = isThere && !isConnected;
-      isConnected = isThere;
+    const unsubscribe = networkState.subscribe((isOnline) => {
+      const isBack = isOnline && !isConnected;
+      isConnected = isOnline;
       if (isBack) start();
     });
     start();

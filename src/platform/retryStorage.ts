@@ -8,8 +8,8 @@ const LONGEST_PAUSE = 800;
 
 /**
  * Uses the device's storage, and retries for about a second: Android's secure store fails now and then. After a
- * restart, an iPhone may launch the application in the background before the rider has unlocked it. Until then it lets
- * nothing be read, so in the background this retries for as long as it takes.
+ * restart, an iPhone may launch the application in the background before the rider has unlocked it. Until then nothing
+ * can be read, so in the background this retries for as long as it takes.
  */
 export const retryStorage = <Result>(work: () => Promise<Result>): Promise<Result> =>
   withRetries(work, async (error, retries) => {

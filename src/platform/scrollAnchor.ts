@@ -6,39 +6,39 @@ import type { ListMetrics, PositionedElement } from './listMetrics';
  * else the next row.
  */
 export class ScrollAnchor {
-  private held: readonly PositionedElement[] = [];
+  private anchors: readonly PositionedElement[] = [];
   private position = 0;
   /** The key of the first row in the viewport. */
   row?: string;
 
-  /** A cheap version of `remember` for use during scrolling: anchors to a row. */
-  anchorToRow(metrics: ListMetrics, element: Element, way: number): void {
-    // A row below the viewport is no anchor: a header fills the screen and may still grow.
-    this.held = way < metrics.length ? [{ element, distance: way }] : [];
+  /** A cheap version of `anchorToContent` for use during scrolling. */
+  anchorToRow(metrics: ListMetrics, element: Element, distance: number): void {
+    // A row below the viewport is no anchor: then a header fills the screen, and it may still grow.
+    this.anchors = distance < metrics.length ? [{ element, distance }] : [];
     this.row = (element as HTMLElement).dataset.row;
     this.position = metrics.position;
   }
 
   /** Finds a precise anchor. Call this when scrolling has stopped. `rows` is the element around the rows. */
   anchorToContent(metrics: ListMetrics, rows: Element): void {
-    const held = [...metrics.visibleChildren(rows)];
-    let inner = held[0];
+    const anchors = [...metrics.visibleChildren(rows)];
+    let inner = anchors[0];
     this.row = (inner?.element as HTMLElement | undefined)?.dataset.row;
     while (inner && inner.distance < 0) {
       [inner] = metrics.visibleChildren(inner.element);
-      if (inner) held.unshift(inner);
+      if (inner) anchors.unshift(inner);
     }
-    this.held = held;
+    this.anchors = anchors;
     this.position = metrics.position;
   }
 
   /** How far the anchor was moved by anything but scrolling. Undefined when all anchors are gone. */
   measureShift(metrics: ListMetrics): number | undefined {
     // Either a header fills the screen or there are no rows.
-    if (this.held.length === 0) return 0;
-    const known = this.held.find(({ element }) => element.isConnected);
-    return (
-      known && metrics.measure(known.element).distance + metrics.position - known.distance - this.position
-    );
+    if (this.anchors.length === 0) return 0;
+    const anchor = this.anchors.find(({ element }) => element.isConnected);
+    if (!anchor) return undefined;
+    const movement = metrics.measure(anchor.element).distance - anchor.distance;
+    return movement + metrics.position - this.position;
   }
 }

@@ -47,33 +47,33 @@ interface SearchClient {
 export function createSearchClient(appId: string, apiKey: string): SearchClient {
   let client: LiteClient | undefined;
 
-  async function askOnce<Answer>(request: object): Promise<Answer> {
+  async function requestOnce<Data>(body: object): Promise<Data> {
     try {
       // Created with the first search: without an account, the service's client throws when it is created.
       client ??= liteClient(appId, apiKey, { timeouts, ...hostsOf(deployment.hosts.search) });
-      // Otherwise a repeated search would return its first answer until the application ends.
+      // Otherwise a repeated search would return its first response until the application ends.
       await client.clearCache();
-      const { results } = await client.search({ requests: [request as SearchQuery] });
-      return results[0] as Answer;
+      const { results } = await client.search({ requests: [body as SearchQuery] });
+      return results[0] as Data;
     } catch (error) {
       throw withoutSecrets(error);
     }
   }
-  const ask = <Answer>(request: object) => retryRead(() => askOnce<Answer>(request));
+  const request = <Data>(body: object) => retryRead(() => requestOnce<Data>(body));
 
   return {
     async search<Hit>(indexName: string, query: string, params?: SearchParams) {
       // By default each hit contains a second copy of its texts with highlights, which nobody shows.
-      const answer = await ask<SearchResponse<Hit>>({
+      const response = await request<SearchResponse<Hit>>({
         indexName,
         query,
         attributesToHighlight: [],
         ...params,
       });
-      return { ...answer, hits: answer.hits.map(withoutNulls) };
+      return { ...response, hits: response.hits.map(withoutNulls) };
     },
     searchForFacetValues: (indexName, facet, facetQuery) =>
-      ask({ type: 'facet', indexName, facet, facetQuery }),
+      request({ type: 'facet', indexName, facet, facetQuery }),
   };
 }
 
@@ -92,17 +92,17 @@ function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
 
 /** The client's errors contain the whole request with the account's key, and errors are logged. */
 function withoutSecrets(error: unknown): Error {
-  const { name, message, stackTrace } = error as Error & Partial<Tries>;
+  const { name, message, stackTrace } = error as Error & Partial<Attempts>;
   if (name !== 'RetryError') return new Error(message);
-  const words = 'The search service cannot be reached.';
-  if (stackTrace?.some(({ response }) => response.status)) return new Error(words);
+  const text = 'The search service cannot be reached.';
+  if (stackTrace?.some(({ response }) => response.status)) return new Error(text);
   const isLate = stackTrace?.some(({ response }) => response.isTimedOut);
-  return new PlatformFailure(isLate ? TIMED_OUT : NO_CONNECTION, words);
+  return new PlatformFailure(isLate ? TIMED_OUT : NO_CONNECTION, text);
 }
 
 /** The part of the client's error that describes its attempts. */
-interface Tries {
-  /** A missing status means that there was no answer. */
+interface Attempts {
+  /** A missing status means that there was no response. */
   readonly stackTrace: readonly {
     readonly response: { readonly status: number; readonly isTimedOut?: boolean };
   }[];

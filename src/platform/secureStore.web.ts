@@ -5,7 +5,7 @@ import type { SecureStore } from './secureStore';
  * session and harmless settings survive a reload. Everything else, above all a remembered password, is kept
  * in memory.
  */
-const OUTLIVING_THE_PAGE: readonly string[] = [
+const PERSISTENT_NAMES: readonly string[] = [
   'session.accessToken',
   'session.refreshToken',
   'session.firebaseToken',
@@ -17,14 +17,14 @@ const memory = new Map<string, string>();
 
 export const secureStore: SecureStore = {
   async set(name, text) {
-    if (OUTLIVING_THE_PAGE.includes(name)) localStorage.setItem(name, text);
+    if (PERSISTENT_NAMES.includes(name)) localStorage.setItem(name, text);
     else memory.set(name, text);
   },
   async get(name) {
-    return OUTLIVING_THE_PAGE.includes(name) ? localStorage.getItem(name) : (memory.get(name) ?? null);
+    return PERSISTENT_NAMES.includes(name) ? localStorage.getItem(name) : (memory.get(name) ?? null);
   },
   async remove(name) {
-    if (OUTLIVING_THE_PAGE.includes(name)) localStorage.removeItem(name);
+    if (PERSISTENT_NAMES.includes(name)) localStorage.removeItem(name);
     else memory.delete(name);
   },
 };

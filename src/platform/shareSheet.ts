@@ -1,13 +1,13 @@
 import { Platform, Share } from 'react-native';
 
 /** Needs at least a message or a URL. */
-interface SharedThing {
+interface ShareContent {
   title?: string;
   message?: string;
   url?: string;
 }
 
-interface Shared {
+interface ShareResult {
   /** The id of the chosen application on iOS; empty on other systems, which don't report it. */
   readonly target: string;
 }
@@ -16,7 +16,7 @@ interface Shared {
  * Opens the system's share sheet. Resolves with undefined when the rider dismisses it. Android doesn't report
  * that and always counts as shared.
  */
-export async function share({ title, message, url }: SharedThing): Promise<Shared | undefined> {
+export async function share({ title, message, url }: ShareContent): Promise<ShareResult | undefined> {
   // Android's share sheet accepts only one text.
   const content =
     Platform.OS === 'ios' && url

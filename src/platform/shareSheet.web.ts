@@ -7,10 +7,10 @@ export const share: typeof ShareSheet.share = async ({ title, message, url }) =>
   const answer =
     (await shareBySystem({ title, text: message, url })) ??
     (await openShareDialog({ title, message: message ?? url }, [
-      { text: 'copyLink', doneText: 'copied', go: () => copyText(url ?? text) },
-      { text: 'email', go: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
+      { text: 'copyLink', doneText: 'copied', run: () => copyText(url ?? text) },
+      { text: 'email', run: () => openURL(`mailto:?${query({ subject: title, body: text })}`) },
       // This is the only form that both iOS and Android accept.
-      { text: 'textMessage', go: () => openURL(`sms:?&${query({ body: text })}`) },
+      { text: 'textMessage', run: () => openURL(`sms:?&${query({ body: text })}`) },
     ]));
   return answer === 'shared' ? { target: '' } : undefined;
 };
@@ -34,12 +34,12 @@ async function copyText(text: string): Promise<void> {
   if (navigator.clipboard) return navigator.clipboard.writeText(text);
 
   // Without HTTPS there is no clipboard API, and only selected text can be copied.
-  const marked = document.createElement('span');
-  marked.textContent = text;
-  document.body.append(marked);
-  getSelection()?.selectAllChildren(marked);
+  const element = document.createElement('span');
+  element.textContent = text;
+  document.body.append(element);
+  getSelection()?.selectAllChildren(element);
   const copied = document.execCommand('copy');
-  marked.remove();
+  element.remove();
   if (!copied) throw new Error('The browser refused to copy.');
 }
 

@@ -5,11 +5,11 @@ const PICKED = 'ImagePicker';
 const FOLDERS = [PICKED, 'ImageManipulator'];
 
 /** Old enough that the file is no longer needed for a retry, even if the rider tries again days later. */
-const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
+const MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 
 /** Deletes picked files that are so old that they were uploaded long ago. */
 export function deleteOldPickedFiles(): void {
-  const oldest = Date.now() - KEPT_MS;
+  const oldest = Date.now() - MAX_AGE_MS;
   for (const folder of FOLDERS.map((name) => new Directory(Paths.cache, name))) {
     if (!folder.exists) continue;
     for (const entry of folder.list())

@@ -9,22 +9,22 @@ export function useTextScale(limit = Infinity): number {
 }
 
 /**
- * A text whose lines are closer than its font's own. React Native cuts texts off at their box, and with it the accents
- * above the first line's capitals. iOS also moves the text up by the missing space, and cuts off the capitals. So the box
+ * A text with a smaller line height than its font's own. React Native clips texts at their box, and with it the accents
+ * above the first line's capitals. iOS also moves the text up by the missing space, and clips the capitals. So the box
  * reaches higher than the first line, and on iOS the text is moved back down.
  */
 export function DenseText({ style, ...text }: ComponentPropsWithRef<typeof Text>) {
-  const { fontSize = 0, lineHeight = Infinity, ...look } = StyleSheet.flatten(style) ?? {};
+  const { fontSize = 0, lineHeight = Infinity, ...others } = StyleSheet.flatten(style) ?? {};
   const scale = useTextScale(text.maxFontSizeMultiplier ?? undefined);
   const missing = Math.max(0, FONT_LINE * fontSize - lineHeight) * scale;
-  const room = missing + ACCENTS * fontSize * scale;
-  const margin = look.marginTop ?? look.marginVertical ?? look.margin;
-  const place = {
-    paddingTop: room,
-    marginTop: (typeof margin === 'number' ? margin : 0) - room,
+  const padding = missing + ACCENTS * fontSize * scale;
+  const margin = others.marginTop ?? others.marginVertical ?? others.margin;
+  const position = {
+    paddingTop: padding,
+    marginTop: (typeof margin === 'number' ? margin : 0) - padding,
     transform: Platform.OS === 'ios' ? [{ translateY: missing / 2 }] : undefined,
   };
-  return createElement(Text, { ...text, style: [style, place] });
+  return createElement(Text, { ...text, style: [style, position] });
 }
 
 // Relative to the font size: the line height of the font Overpass, and what its accents need above that.

@@ -8,10 +8,10 @@ const scale = Math.max(1, Number.parseFloat(getComputedStyle(document.documentEl
 export const useTextScale = (limit = Infinity): number => Math.min(scale, limit);
 
 /** Applies the text size, which React Native for Web ignores. */
-function enlarged<Base>(Base: Base): Base {
+function withTextScale<Base>(Base: Base): Base {
   if (scale === 1) return Base;
   const Plain = Base as ComponentType<TextProps>;
-  function Enlarged({ allowFontScaling = true, maxFontSizeMultiplier, ...text }: TextProps) {
+  function ScaledText({ allowFontScaling = true, maxFontSizeMultiplier, ...text }: TextProps) {
     const factor = allowFontScaling ? Math.min(scale, maxFontSizeMultiplier || scale) : 1;
     const { fontSize, lineHeight } = StyleSheet.flatten(text.style) ?? {};
     const size = {
@@ -20,10 +20,10 @@ function enlarged<Base>(Base: Base): Base {
     };
     return createElement(Plain, { ...text, style: [text.style, size] });
   }
-  return Enlarged as Base;
+  return ScaledText as Base;
 }
 
-export const Text = enlarged(LightText);
-/** Browsers don't cut texts off at their box. */
+export const Text = withTextScale(LightText);
+/** Browsers don't clip texts at their box. */
 export const DenseText = Text;
-export const TextInput = enlarged(PlainTextInput);
+export const TextInput = withTextScale(PlainTextInput);

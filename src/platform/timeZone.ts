@@ -1,11 +1,11 @@
 import { createObservable } from './observable';
 
 /**
- * Hermes remembers the offsets from UTC for the 32 stretches of time that were used last, and does not notice when the
- * phone crosses a border. It asks the system again for stretches that it doesn't remember: more than 32 of those make it
- * forget all others. They lie before any time that Brumo shows.
+ * Hermes caches the offsets from UTC for the 32 periods that were used last, and doesn't notice when the phone enters
+ * another time zone. Reading the offsets of more than 32 other periods replaces the whole cache. These lie before any
+ * time that Brumo shows.
  */
-const FORGOTTEN_AFTER = Array.from({ length: 50 }, (_, year) => Date.UTC(1970 + year, 0));
+const CACHE_FILLING_TIMES = Array.from({ length: 50 }, (_, year) => Date.UTC(1970 + year, 0));
 
 /** The offsets of this year's months. Time zones that share all of them show the same times. */
 function readOffsets(): string {
@@ -23,7 +23,7 @@ export const timeZone = {
 
   /** Makes `Date` use the phone's present time zone. */
   refresh(): void {
-    FORGOTTEN_AFTER.forEach(offsetAt);
+    CACHE_FILLING_TIMES.forEach(offsetAt);
     offsets.set(readOffsets());
   },
 

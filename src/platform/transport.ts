@@ -5,7 +5,7 @@ export interface TransportRequest {
   readonly url: string;
   readonly headers: Headers;
   readonly body?: string;
-  /** In milliseconds, until the complete answer has arrived. */
+  /** In milliseconds, until the complete response has arrived. */
   readonly timeout: number;
   readonly signal?: AbortSignal;
   /** Whether browsers complete the request although the page closes. See `keepalive.ts`. */
@@ -13,9 +13,9 @@ export interface TransportRequest {
 }
 
 /** How late a timeout is reported at most. */
-const LONGEST_DELAY_MS = 5_000;
+const MAX_REPORT_DELAY_MS = 5_000;
 
-/** An answer of any status. */
+/** A response of any status. */
 export interface TransportResponse {
   readonly status: number;
   /** Keys are in lower case. */
@@ -23,11 +23,11 @@ export interface TransportResponse {
   readonly text: string;
 }
 
-/** Sends one HTTP request. Rejects with a `PlatformFailure` when there is no answer. */
+/** Sends one HTTP request. Rejects with a `PlatformFailure` when there is no response. */
 export const transport = {
   /**
-   * Uses XMLHttpRequest: on phones, `fetch` never settles when the connection breaks in the middle of an
-   * answer.
+   * Uses XMLHttpRequest: on phones, `fetch` never settles when the connection breaks in the middle of a
+   * response.
    */
   send: ({ method, url, headers, body, timeout, signal }: TransportRequest) =>
     new Promise<TransportResponse>((resolve, reject) => {
@@ -35,22 +35,22 @@ export const transport = {
       const cancel = () => fail(CANCELED, 'canceled');
       if (signal?.aborted) return cancel();
 
-      const beganAt = Date.now();
+      const startedAt = Date.now();
       const request = new XMLHttpRequest();
       const abort = () => request.abort();
       signal?.addEventListener('abort', abort);
       request.onloadend = () => signal?.removeEventListener('abort', abort);
       request.onabort = cancel;
-      const elapsed = () => Date.now() - beganAt;
-      const breakOff = () => fail(NO_CONNECTION, 'Network Error');
-      // A phone that goes to sleep breaks off all requests, and says so when it wakes up: that is no timeout.
-      const timeOut = () =>
-        elapsed() > timeout + LONGEST_DELAY_MS
-          ? breakOff()
+      const elapsed = () => Date.now() - startedAt;
+      const failDisconnected = () => fail(NO_CONNECTION, 'Network Error');
+      // A phone that goes to sleep ends all requests, and reports it only when it wakes up: that is no timeout.
+      const failTimedOut = () =>
+        elapsed() > timeout + MAX_REPORT_DELAY_MS
+          ? failDisconnected()
           : fail(TIMED_OUT, `timeout of ${timeout}ms exceeded`);
-      request.ontimeout = timeOut;
+      request.ontimeout = failTimedOut;
       // Android reports a timeout as an ordinary error.
-      request.onerror = () => (elapsed() < timeout ? breakOff() : timeOut());
+      request.onerror = () => (elapsed() < timeout ? failDisconnected() : failTimedOut());
       request.onload = () => {
         const { status, responseText: text } = request;
         resolve({ status, headers: readHeaders(request.getAllResponseHeaders()), text });
@@ -58,8 +58,8 @@ export const transport = {
 
       request.open(method, url);
       request.timeout = timeout;
-      // Browsers send no cookies to another address either. To look for some, Android starts its web view, which would
-      // delay the first request.
+      // Browsers send no cookies to another address either. Android would start its web view to look for some, which
+      // delays the first request.
       request.withCredentials = false;
       headers.forEach((value, name) => {
         request.setRequestHeader(name, value);

@@ -3,20 +3,20 @@ import type * as Phones from './transport';
 
 export const transport: typeof Phones.transport = {
   async send({ url, timeout, signal, ...request }) {
-    const ending = new AbortController();
+    const controller = new AbortController();
     const timer = setTimeout(
-      () => ending.abort(new PlatformFailure(TIMED_OUT, `timeout of ${timeout}ms exceeded`)),
+      () => controller.abort(new PlatformFailure(TIMED_OUT, `timeout of ${timeout}ms exceeded`)),
       timeout,
     );
-    const cancel = () => ending.abort(new PlatformFailure(CANCELED, 'canceled'));
+    const cancel = () => controller.abort(new PlatformFailure(CANCELED, 'canceled'));
     signal?.addEventListener('abort', cancel);
     if (signal?.aborted) cancel();
     try {
-      const response = await fetch(url, { ...request, signal: ending.signal });
+      const response = await fetch(url, { ...request, signal: controller.signal });
       const headers = Object.fromEntries(response.headers);
       return { status: response.status, headers, text: await response.text() };
     } catch {
-      throw ending.signal.reason ?? new PlatformFailure(NO_CONNECTION, 'Network Error');
+      throw controller.signal.reason ?? new PlatformFailure(NO_CONNECTION, 'Network Error');
     } finally {
       clearTimeout(timer);
       signal?.removeEventListener('abort', cancel);

@@ -11,7 +11,7 @@ export const unsentFiles: UnsentFiles = {
     try {
       await copy(paths);
     } catch (error) {
-      // This also fails because the page is closing. Its timers have stopped then, so the caller never goes on.
+      // This also fails when the page is closing. Then its timers have stopped, so the caller never continues.
       await delay(100);
       throw error;
     }
@@ -25,12 +25,12 @@ export const unsentFiles: UnsentFiles = {
 
 async function copy(paths: readonly string[]): Promise<void> {
   const known = (await inStore('readonly', (files) => files.getAllKeys())).map(String);
-  const fresh = paths.filter((path) => !known.includes(path));
+  const missing = paths.filter((path) => !known.includes(path));
   // In parallel, since the page may close at any moment.
-  const contents = await Promise.all(fresh.map(async (path) => (await fetch(path)).blob()));
+  const contents = await Promise.all(missing.map(async (path) => (await fetch(path)).blob()));
   await inStore('readwrite', (files) => {
     for (const path of known) if (!paths.includes(path)) files.delete(path);
-    for (const [index, path] of fresh.entries()) files.put(contents[index], path);
+    for (const [index, path] of missing.entries()) files.put(contents[index], path);
     return files.count();
   });
 }
@@ -41,16 +41,16 @@ async function inStore<Result>(
 ): Promise<Result> {
   const opening = indexedDB.open('unsent', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(FILES);
-  const database = await answerOf(opening);
+  const database = await resultOf(opening);
   try {
-    return await answerOf(work(database.transaction(FILES, mode).objectStore(FILES)));
+    return await resultOf(work(database.transaction(FILES, mode).objectStore(FILES)));
   } finally {
     database.close();
   }
 }
 
-const answerOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
-  new Promise((done, fail) => {
-    request.onsuccess = () => done(request.result);
-    request.onerror = () => fail(request.error);
+const resultOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
   });

@@ -24,7 +24,7 @@ function load() {
   return loaded;
 }
 
-async function measure(work: (sdk: Sdk, instance: Instance) => unknown): Promise<void> {
+async function callSdk(work: (sdk: Sdk, instance: Instance) => unknown): Promise<void> {
   try {
     await work(...load());
   } catch (error) {
@@ -42,14 +42,14 @@ function withReadableIndex(parameters: Readonly<Record<string, unknown>> = {}) {
 
 export const usageAnalytics: UsageAnalytics = {
   logEvent: (name, parameters) =>
-    void measure((sdk, instance) => sdk.logEvent(instance, name, withReadableIndex(parameters))),
+    void callSdk((sdk, instance) => sdk.logEvent(instance, name, withReadableIndex(parameters))),
   logScreenView: (screenName, screenClass) =>
-    void measure((sdk, instance) =>
+    void callSdk((sdk, instance) =>
       sdk.logEvent(instance, 'screen_view', { screen_name: screenName, screen_class: screenClass }),
     ),
-  setUserId: (id) => void measure((sdk, instance) => sdk.setUserId(instance, id)),
+  setUserId: (id) => void callSdk((sdk, instance) => sdk.setUserId(instance, id)),
   setUserProperty: (name, value) =>
-    void measure((sdk, instance) => sdk.setUserProperty(instance, name, value)),
+    void callSdk((sdk, instance) => sdk.setUserProperty(instance, name, value)),
   setUserProperties: (properties) =>
-    void measure((sdk, instance) => sdk.setUserProperties(instance, properties)),
+    void callSdk((sdk, instance) => sdk.setUserProperties(instance, properties)),
 };

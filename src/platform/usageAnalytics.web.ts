@@ -5,16 +5,16 @@ import type { UsageAnalytics } from './usageAnalytics';
 const BATCH_MS = 1_000;
 
 let userId: string | null = null;
-let waiting: object[] = [];
+let pending: object[] = [];
 
 function log(name: string, parameters: Readonly<Record<string, unknown>> = {}): void {
-  if (waiting.length === 0) setTimeout(send, BATCH_MS);
-  waiting.push({ name, parameters, userId });
+  if (pending.length === 0) setTimeout(send, BATCH_MS);
+  pending.push({ name, parameters, userId });
 }
 
 function send(): void {
-  const body = JSON.stringify(waiting);
-  waiting = [];
+  const body = JSON.stringify(pending);
+  pending = [];
   const headers = { 'Content-Type': 'application/json' };
   fetch(`${deployment.localServices}/google-analytics.com/events`, { method: 'POST', headers, body }).catch(
     () => {

@@ -9,41 +9,46 @@ interface PlacedRow<Item> {
   readonly size: number;
 }
 
-type Tell<Item> = (rows: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => void;
+type Notify<Item> = (rows: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => void;
 
 /** Reports which rows are viewable: enough of the row in the viewport for long enough. */
 export class ViewableRows<Item> {
   /** When each row came into sight. */
   private since = new Map<string, number>();
-  private told = new Map<string, ViewToken<Item>>();
+  private reported = new Map<string, ViewToken<Item>>();
   private timer?: ReturnType<typeof setTimeout>;
 
-  look(rows: readonly PlacedRow<Item>[], length: number, config: ViewabilityConfig, tell: Tell<Item>): void {
+  update(
+    rows: readonly PlacedRow<Item>[],
+    length: number,
+    config: ViewabilityConfig,
+    notify: Notify<Item>,
+  ): void {
     const now = Date.now();
     const inSight = rows.filter((row) => isInSight(row, length, config));
     this.since = new Map(inSight.map(({ key }) => [key, this.since.get(key) ?? now]));
 
-    const ripensIn = ({ key }: PlacedRow<Item>) =>
+    const remainingTime = ({ key }: PlacedRow<Item>) =>
       (this.since.get(key) ?? now) + (config.minimumViewTime ?? 250) - now;
-    const seen = new Map(
+    const viewable = new Map(
       inSight
-        .filter((row) => ripensIn(row) <= 0)
+        .filter((row) => remainingTime(row) <= 0)
         .map(({ item, index, key }) => [key, { item, index, key, isViewable: true }]),
     );
     const changed = [
-      ...[...seen.values()].filter(({ key }) => !this.told.has(key)),
-      ...[...this.told.values()]
-        .filter(({ key }) => !seen.has(key))
+      ...[...viewable.values()].filter(({ key }) => !this.reported.has(key)),
+      ...[...this.reported.values()]
+        .filter(({ key }) => !viewable.has(key))
         .map((row) => ({ ...row, isViewable: false })),
     ];
-    this.told = seen;
-    if (changed.length > 0) tell({ viewableItems: [...seen.values()], changed });
+    this.reported = viewable;
+    if (changed.length > 0) notify({ viewableItems: [...viewable.values()], changed });
 
     clearTimeout(this.timer);
-    const waits = inSight.map(ripensIn).filter((wait) => wait > 0);
-    if (waits.length === 0) return;
-    // The positions are still valid: any movement would have called `look` and reset the timer.
-    this.timer = setTimeout(() => this.look(rows, length, config, tell), Math.min(...waits));
+    const remainingTimes = inSight.map(remainingTime).filter((wait) => wait > 0);
+    if (remainingTimes.length === 0) return;
+    // The positions are still valid: any movement would have called `update` and reset the timer.
+    this.timer = setTimeout(() => this.update(rows, length, config, notify), Math.min(...remainingTimes));
   }
 
   stop(): void {

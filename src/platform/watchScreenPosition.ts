@@ -4,20 +4,20 @@ import type { View } from 'react-native';
  * Polling intervals in milliseconds. It starts fast, since a new screen still slides in and its content
  * loads.
  */
-const SOON = 100;
-const SELDOM = 1_000;
+const FIRST_INTERVAL_MS = 100;
+const MAX_INTERVAL_MS = 1_000;
 
 /**
- * Calls `look` at once and whenever the view may have moved on the screen. Returns the function that stops
+ * Calls `listener` at once and whenever the view may have moved on the screen. Returns the function that stops
  * it. React Native's `onLayout` only reports positions within the parent, so phones poll. Only browsers can
  * tell whether the view is in sight; on phones `isInSight` is always true.
  */
-export function watchScreenPosition(_view: View, look: (isInSight: boolean) => void): () => void {
+export function watchScreenPosition(_view: View, listener: (isInSight: boolean) => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
-  const lookAgain = (pause: number) => {
-    look(true);
-    timer = setTimeout(lookAgain, pause, Math.min(2 * pause, SELDOM));
+  const poll = (pause: number) => {
+    listener(true);
+    timer = setTimeout(poll, pause, Math.min(2 * pause, MAX_INTERVAL_MS));
   };
-  lookAgain(SOON);
+  poll(FIRST_INTERVAL_MS);
   return () => clearTimeout(timer);
 }

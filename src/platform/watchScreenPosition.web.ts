@@ -6,13 +6,13 @@ const HUNDREDTHS = Array.from({ length: 101 }, (_, number) => number / 100);
  * Uses an IntersectionObserver whose area is exactly the view's current position: any movement takes a part
  * of the view out of it. This costs nothing while nothing moves.
  */
-export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition = (view, look) => {
+export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition = (view, listener) => {
   const element = view as unknown as HTMLElement;
-  let watch: IntersectionObserver | undefined;
+  let observer: IntersectionObserver | undefined;
 
-  function begin(isInSight: boolean): void {
-    watch?.disconnect();
-    look(isInSight);
+  function observe(isInSight: boolean): void {
+    observer?.disconnect();
+    listener(isInSight);
     const { clientWidth, clientHeight } = document.documentElement;
     const place = element.getBoundingClientRect();
     const { top, right, bottom, left } = place;
@@ -20,28 +20,28 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
       (px) => `${-Math.floor(px)}px`,
     );
     let isFirst = true;
-    watch = new IntersectionObserver(
+    observer = new IntersectionObserver(
       ([entry]) => {
         if (!entry) return;
         // The first call reports the current state, not a change.
         const hasMoved = !isFirst || !isSame(element.getBoundingClientRect(), place);
         isFirst = false;
-        if (hasMoved) begin(true);
+        if (hasMoved) observe(true);
         // A view that has left the screen, or is cut off by its edge, is watched on the whole screen.
-        else if (isInSight && !entry.isIntersecting) begin(false);
+        else if (isInSight && !entry.isIntersecting) observe(false);
       },
       { rootMargin: isInSight ? margins.join(' ') : undefined, threshold: HUNDREDTHS },
     );
-    watch.observe(element);
+    observer.observe(element);
   }
 
   // The first call comes at once and starts the observer. It is also needed for a view that shrinks, which
   // stays within the observed area.
-  const sizes = new ResizeObserver(() => begin(true));
-  sizes.observe(element);
+  const sizeObserver = new ResizeObserver(() => observe(true));
+  sizeObserver.observe(element);
   return () => {
-    sizes.disconnect();
-    watch?.disconnect();
+    sizeObserver.disconnect();
+    observer?.disconnect();
   };
 };
 

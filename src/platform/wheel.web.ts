@@ -1,5 +1,5 @@
 export const onWheel: typeof import('./wheel').onWheel = (view, onTurn) => {
-  // In a browser the component is the page's element.
+  // In browsers, a component's ref is its DOM element.
   const element = view as unknown as HTMLElement | null;
   const turn = (event: WheelEvent) => {
     // Otherwise the browser would zoom the whole page.

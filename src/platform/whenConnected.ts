@@ -4,9 +4,9 @@ import { networkState } from './networkState';
 export async function whenConnected(): Promise<void> {
   if (await networkState.fetch()) return;
   let unsubscribe = () => {};
-  await new Promise<void>((done) => {
+  await new Promise<void>((resolve) => {
     unsubscribe = networkState.subscribe((isConnected) => {
-      if (isConnected) done();
+      if (isConnected) resolve();
     });
   });
   unsubscribe();

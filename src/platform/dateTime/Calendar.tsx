@@ -20,7 +20,7 @@ export function Calendar({
 }: Omit<DateTimePickerProps, 'mode'>) {
   const theme = useDialogTheme(scheme);
   const [month, setMonth] = useState(() => new Date(value.getFullYear(), value.getMonth()));
-  const beside = (months: number) => new Date(month.getFullYear(), month.getMonth() + months);
+  const monthAfter = (months: number) => new Date(month.getFullYear(), month.getMonth() + months);
   const nameOf = (date: Date) => date.toLocaleDateString(locale, { month: 'long', year: 'numeric' });
 
   const firstDay = firstDayOfWeek(locale);
@@ -40,22 +40,27 @@ export function Calendar({
       onChoose: () => onChange(withinRange(day, { minimum })),
     };
   });
-  const before = (month.getDay() - firstDay + WEEK) % WEEK;
+  const blankCount = (month.getDay() - firstDay + WEEK) % WEEK;
 
   return (
     <View style={styles.calendar}>
       <View style={styles.head}>
-        <Turn
+        <MonthButton
           sign="‹"
-          label={nameOf(beside(-1))}
+          label={nameOf(monthAfter(-1))}
           isDisabled={minimum && month <= minimum}
           theme={theme}
-          onPress={() => setMonth(beside(-1))}
+          onPress={() => setMonth(monthAfter(-1))}
         />
         <Text aria-live="polite" style={[styles.month, { color: theme.text }]}>
           {nameOf(month)}
         </Text>
-        <Turn sign="›" label={nameOf(beside(1))} theme={theme} onPress={() => setMonth(beside(1))} />
+        <MonthButton
+          sign="›"
+          label={nameOf(monthAfter(1))}
+          theme={theme}
+          onPress={() => setMonth(monthAfter(1))}
+        />
       </View>
       <View aria-hidden style={styles.weekdays}>
         {weekdays.map((weekday, place) => (
@@ -69,13 +74,13 @@ export function Calendar({
         label={label}
         columns={WEEK}
         theme={theme}
-        choices={[...Array(before).fill(undefined), ...days]}
+        choices={[...Array(blankCount).fill(undefined), ...days]}
       />
     </View>
   );
 }
 
-interface TurnProps {
+interface MonthButtonProps {
   sign: string;
   /** The name of the month that the button opens. */
   label: string;
@@ -84,13 +89,13 @@ interface TurnProps {
   onPress: () => void;
 }
 
-const Turn = ({ sign, label, isDisabled, theme, onPress }: TurnProps) => (
+const MonthButton = ({ sign, label, isDisabled, theme, onPress }: MonthButtonProps) => (
   <LightTouchable
     accessibilityRole="button"
     accessibilityLabel={label}
     disabled={isDisabled}
     onPress={onPress}
-    style={styles.turn}
+    style={styles.monthButton}
   >
     <Text style={[styles.sign, { color: theme.action, opacity: isDisabled ? 0.35 : 1 }]}>{sign}</Text>
   </LightTouchable>
@@ -109,7 +114,7 @@ const styles = StyleSheet.create({
   calendar: { height: 8 * dialogSizes.target - 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   month: { ...dialogFonts.bold, fontSize: 16 },
-  turn: {
+  monthButton: {
     width: dialogSizes.target,
     height: dialogSizes.target,
     alignItems: 'center',

@@ -16,9 +16,9 @@ export function Clock({
   onChange,
 }: Omit<DateTimePickerProps, 'mode'>) {
   const theme = useDialogTheme(scheme);
-  const hasHalves = new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12 === true;
+  const isTwelveHour = new Intl.DateTimeFormat(locale, { hour: 'numeric' }).resolvedOptions().hour12 === true;
   const hour = value.getHours();
-  const half = hour - (hour % HALF_DAY);
+  const halfDayStart = hour - (hour % HALF_DAY);
 
   const at = (hours: number, minutes: number) => {
     const moment = new Date(value);
@@ -29,38 +29,44 @@ export function Clock({
    * The choice is disabled if `latest`, the last moment that it contains, is too early. If only `moment` is,
    * `onChange` gets the earliest allowed time.
    */
-  const offer = (moment: Date, latest = moment) => ({
+  const toChoice = (moment: Date, latest = moment) => ({
     isDisabled: minimum && latest < minimum,
     onChoose: () => onChange(withinRange(moment, { minimum })),
   });
-  const ofHalf = (start: number) => ({
-    ...offer(at(start + (hour % HALF_DAY), value.getMinutes()), at(start + HALF_DAY - 1, 59)),
-    text: nameOfHalf(locale, start),
-    isChosen: start === half,
+  const toDayPeriodChoice = (start: number) => ({
+    ...toChoice(at(start + (hour % HALF_DAY), value.getMinutes()), at(start + HALF_DAY - 1, 59)),
+    text: dayPeriodName(locale, start),
+    isChosen: start === halfDayStart,
   });
-  const ofHour = (hours: number) => ({
-    ...offer(at(hours, value.getMinutes()), at(hours, 59)),
-    text: hasHalves ? String(hours % HALF_DAY || HALF_DAY) : String(hours).padStart(2, '0'),
-    label: onAnyDay(hours).toLocaleTimeString(locale, { hour: 'numeric' }),
+  const toHourChoice = (hours: number) => ({
+    ...toChoice(at(hours, value.getMinutes()), at(hours, 59)),
+    text: isTwelveHour ? String(hours % HALF_DAY || HALF_DAY) : String(hours).padStart(2, '0'),
+    label: atHour(hours).toLocaleTimeString(locale, { hour: 'numeric' }),
     isChosen: hours === hour,
   });
-  const ofMinute = (minutes: number) => ({
-    ...offer(at(hour, minutes)),
+  const toMinuteChoice = (minutes: number) => ({
+    ...toChoice(at(hour, minutes)),
     text: String(minutes).padStart(2, '0'),
     isChosen: minutes === value.getMinutes(),
   });
 
   const names = new Intl.DisplayNames(locale, { type: 'dateTimeField' });
   const parts = [
-    ...(hasHalves ? [{ field: 'dayPeriod', columns: 2, choices: [0, HALF_DAY].map(ofHalf) }] : []),
+    ...(isTwelveHour
+      ? [{ field: 'dayPeriod', columns: 2, choices: [0, HALF_DAY].map(toDayPeriodChoice) }]
+      : []),
     {
       field: 'hour',
       columns: 6,
-      choices: Array.from({ length: hasHalves ? HALF_DAY : 24 }, (_, index) =>
-        ofHour(hasHalves ? half + index : index),
+      choices: Array.from({ length: isTwelveHour ? HALF_DAY : 24 }, (_, index) =>
+        toHourChoice(isTwelveHour ? halfDayStart + index : index),
       ),
     },
-    { field: 'minute', columns: 6, choices: Array.from({ length: 12 }, (_, step) => ofMinute(5 * step)) },
+    {
+      field: 'minute',
+      columns: 6,
+      choices: Array.from({ length: 12 }, (_, step) => toMinuteChoice(5 * step)),
+    },
   ];
   return (
     <View style={styles.clock}>
@@ -91,11 +97,11 @@ const Part = ({ name, ...choices }: PartProps) => (
  * Formats hours on a fixed day: on the day when clocks go forward, one hour doesn't exist and would get the
  * name of the next.
  */
-const onAnyDay = (hour: number) => new Date(2023, 0, 1, hour);
+const atHour = (hour: number) => new Date(2023, 0, 1, hour);
 
-const nameOfHalf = (locale: string, hour: number): string =>
+const dayPeriodName = (locale: string, hour: number): string =>
   new Intl.DateTimeFormat(locale, { hour: 'numeric' })
-    .formatToParts(onAnyDay(hour))
+    .formatToParts(atHour(hour))
     .find(({ type }) => type === 'dayPeriod')?.value ?? '';
 
 const styles = StyleSheet.create({

@@ -3,37 +3,40 @@ import { type DialogTexts, useDialogContext } from './dialogContext';
 import { openDialog } from './dialogQueue';
 import { SheetDialog } from './SheetDialog';
 
-interface ShareWay {
+interface ShareOption {
   text: keyof DialogTexts;
   /** Replaces `text` for a moment after `go` has succeeded, if nothing else shows the success. */
   doneText?: keyof DialogTexts;
-  go: () => void | Promise<void>;
+  run: () => void | Promise<void>;
 }
 
-interface Shared {
+interface ShareDialogTexts {
   title?: string;
   message?: string;
 }
 
 export type ShareAnswer = 'shared' | 'dismissed';
 
-interface ShareDialogProps extends Shared {
-  ways: readonly ShareWay[];
+interface ShareDialogProps extends ShareDialogTexts {
+  options: readonly ShareOption[];
   onAnswer: (answer: ShareAnswer) => void;
-  onFailed: (error: unknown) => void;
+  onFailure: (error: unknown) => void;
 }
 
-export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Promise<ShareAnswer> {
+export function openShareDialog(
+  texts: ShareDialogTexts,
+  options: readonly ShareOption[],
+): Promise<ShareAnswer> {
   return new Promise((resolve, reject) => {
     openDialog((close) => (
       <ShareDialog
-        {...shared}
-        ways={ways}
+        {...texts}
+        options={options}
         onAnswer={(answer) => {
           close();
           resolve(answer);
         }}
-        onFailed={(error) => {
+        onFailure={(error) => {
           close();
           reject(error);
         }}
@@ -42,19 +45,19 @@ export function openShareDialog(shared: Shared, ways: readonly ShareWay[]): Prom
   });
 }
 
-function ShareDialog({ title, message, ways, onAnswer, onFailed }: ShareDialogProps) {
+function ShareDialog({ title, message, options, onAnswer, onFailure }: ShareDialogProps) {
   const { texts } = useDialogContext();
-  const [done, setDone] = useState<ShareWay>();
+  const [doneOption, setDoneOption] = useState<ShareOption>();
 
-  async function take(way: ShareWay) {
+  async function choose(option: ShareOption) {
     try {
-      await way.go();
+      await option.run();
     } catch (error) {
-      onFailed(error);
+      onFailure(error);
       return;
     }
-    if (!way.doneText) return onAnswer('shared');
-    setDone(way);
+    if (!option.doneText) return onAnswer('shared');
+    setDoneOption(option);
     setTimeout(() => onAnswer('shared'), 900);
   }
 
@@ -62,12 +65,14 @@ function ShareDialog({ title, message, ways, onAnswer, onFailed }: ShareDialogPr
     <SheetDialog
       title={title}
       message={message}
-      options={ways.map((way) => ({ text: texts[(way === done && way.doneText) || way.text] }))}
+      options={options.map((option) => ({
+        text: texts[(option === doneOption && option.doneText) || option.text],
+      }))}
       cancelText={texts.cancel}
       onAnswer={(index) => {
-        const way = index === null ? undefined : ways[index];
-        if (done) onAnswer('shared');
-        else if (way) void take(way);
+        const option = index === null ? undefined : options[index];
+        if (doneOption) onAnswer('shared');
+        else if (option) void choose(option);
         else onAnswer('dismissed');
       }}
     />

@@ -31,6 +31,6 @@ export const DialogContext = createContext<DialogContextValue | null>(null);
 /** The theme and texts that `DialogHost` provides. */
 export function useDialogContext(): DialogContextValue {
   const context = useContext(DialogContext);
-  if (!context) throw new Error('Dialogs are drawn by DialogHost only: open them with openDialog().');
+  if (!context) throw new Error('Dialogs are rendered by DialogHost only: open them with openDialog().');
   return context;
 }

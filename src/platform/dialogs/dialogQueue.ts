@@ -10,13 +10,13 @@ const queue = createObservable<readonly QueuedDialog[]>([]);
 let lastId = 0;
 
 /**
- * Shows a dialog once all earlier ones are answered. `draw` gets the function that closes the dialog: call it
+ * Shows a dialog once all earlier ones are answered. `render` gets the function that closes the dialog: call it
  * before handling the answer, so that the answer can open the next dialog.
  */
-export function openDialog(draw: (close: () => void) => ReactElement): void {
+export function openDialog(render: (close: () => void) => ReactElement): void {
   const id = ++lastId;
   const close = () => queue.set(queue.get().filter((dialog) => dialog.id !== id));
-  queue.set([...queue.get(), { id, element: draw(close) }]);
+  queue.set([...queue.get(), { id, element: render(close) }]);
 }
 
 export const currentDialog = (): QueuedDialog | undefined => queue.get()[0];

@@ -1,6 +1,6 @@
 import { useContext, useId, useLayoutEffect } from 'react';
 import type { ModalProps } from './ModalProps';
-import { ChangeStageContext } from './ModalStage';
+import { StageDispatchContext } from './ModalStage';
 
 export type { ModalProps } from './ModalProps';
 
@@ -10,11 +10,11 @@ export type { ModalProps } from './ModalProps';
  * passed on.
  */
 export function Modal(props: ModalProps): null {
-  const change = useContext(ChangeStageContext);
+  const dispatch = useContext(StageDispatchContext);
   const id = useId();
   // A layout effect, so that the modal updates in the same frame as its screen. Otherwise text fields would
   // lose their cursor.
-  useLayoutEffect(() => change({ type: 'draw', id, props }));
-  useLayoutEffect(() => () => change({ type: 'close', id }), [id, change]);
+  useLayoutEffect(() => dispatch({ type: 'show', id, props }));
+  useLayoutEffect(() => () => dispatch({ type: 'close', id }), [id, dispatch]);
   return null;
 }

@@ -23,22 +23,22 @@ const MARGIN = 16;
 export function ModalFrame(props: ModalFrameProps) {
   const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressOutside, children } = props;
   const frame = useRef<View>(null);
-  const [shown] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(0));
   const { top, bottom } = useSafeAreaInsets();
 
   const close = useEffectEvent(props.onClose);
-  const end = useEffectEvent(props.onClosed);
+  const finishClosing = useEffectEvent(props.onClosed);
   useEffect(() => {
-    animate(shown, isClosing ? 0 : 1, MOVE_MS);
+    animate(progress, isClosing ? 0 : 1, MOVE_MS);
     if (isClosing) {
-      const timer = setTimeout(() => end(), isMotionReduced() ? 0 : MOVE_MS);
+      const timer = setTimeout(() => finishClosing(), isMotionReduced() ? 0 : MOVE_MS);
       return () => clearTimeout(timer);
     }
     return onBackPress(() => {
       close();
       return true;
     });
-  }, [isClosing, shown]);
+  }, [isClosing, progress]);
 
   const [opener] = useState(currentFocus);
   const takeFocus = useEffectEvent(() => {
@@ -49,19 +49,20 @@ export function ModalFrame(props: ModalFrameProps) {
     else takeFocus();
   }, [isClosing, opener]);
 
-  const from = (distance: number) => shown.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
-  const place = {
+  const slideFrom = (distance: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const position = {
     card: [styles.card, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }],
     sheet: [styles.sheet, { paddingTop: top + MARGIN }],
     menu: undefined,
     page: undefined,
   }[shape];
   const motion = {
-    card: { translateY: from(24) },
-    sheet: { translateY: from(240) },
+    card: { translateY: slideFrom(24) },
+    sheet: { translateY: slideFrom(240) },
     // A menu animates its entries itself.
     menu: { translateY: 0 },
-    page: { translateX: from(48) },
+    page: { translateX: slideFrom(48) },
   }[shape];
 
   return (
@@ -78,7 +79,7 @@ export function ModalFrame(props: ModalFrameProps) {
       {shape !== 'page' && (
         <Animated.View
           testID="modal-backdrop"
-          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}
+          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}
           onStartShouldSetResponder={() => true}
           onResponderRelease={onPressOutside}
         />
@@ -86,7 +87,7 @@ export function ModalFrame(props: ModalFrameProps) {
       <KeyboardAvoidingView pointerEvents="box-none" style={styles.fill}>
         <Animated.View
           pointerEvents="box-none"
-          style={[styles.fill, place, { opacity: shown, transform: [motion] }]}
+          style={[styles.fill, position, { opacity: progress, transform: [motion] }]}
         >
           {children}
         </Animated.View>

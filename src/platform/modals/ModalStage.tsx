@@ -5,10 +5,10 @@ import { inertProps } from '../inertProps';
 import { ModalFrame } from './ModalFrame';
 import type { ModalProps } from './ModalProps';
 
-type Change =
-  | { readonly type: 'draw'; readonly id: string; readonly props: ModalProps }
+type StageAction =
+  | { readonly type: 'show'; readonly id: string; readonly props: ModalProps }
   | { readonly type: 'close'; readonly id: string }
-  | { readonly type: 'forget'; readonly opening: number };
+  | { readonly type: 'remove'; readonly key: number };
 
 interface StagedModal {
   /**
@@ -16,12 +16,12 @@ interface StagedModal {
    * open a new one.
    */
   readonly id?: string;
-  readonly opening: number;
+  readonly key: number;
   readonly state: 'waiting' | 'open' | 'closing';
   readonly props: ModalProps;
 }
 
-export const ChangeStageContext = createContext<(change: Change) => void>(() => {});
+export const StageDispatchContext = createContext<(action: StageAction) => void>(() => {});
 const IsModalOpenContext = createContext(false);
 const IsCoveredContext = createContext(false);
 
@@ -40,9 +40,9 @@ export const useBehindModals = () => inertProps(useIsModalOpen());
  * stage.
  */
 export function ModalStage({ children }: { children: ReactNode }) {
-  const [modals, change] = useReducer(changeStage, []);
+  const [modals, dispatch] = useReducer(stageReducer, []);
   const front = modals.findLast(({ state }) => state === 'open');
-  useDoubleTapGuard(front?.opening);
+  useDoubleTapGuard(front?.key);
   const isBehind = useIsModalOpen();
   const isCovered = useIsCovered();
   const hasPage = modals.some(
@@ -50,7 +50,7 @@ export function ModalStage({ children }: { children: ReactNode }) {
   );
 
   return (
-    <ChangeStageContext value={change}>
+    <StageDispatchContext value={dispatch}>
       <View style={styles.stage} {...inertProps(front !== undefined && !front.props.isSeeThrough)}>
         <IsModalOpenContext value={isBehind || front !== undefined}>
           <IsCoveredContext value={isCovered || hasPage}>{children}</IsCoveredContext>
@@ -60,36 +60,36 @@ export function ModalStage({ children }: { children: ReactNode }) {
         (modal) =>
           modal.state !== 'waiting' && (
             <ModalFrame
-              key={modal.opening}
+              key={modal.key}
               {...modal.props}
               isInFront={modal === front}
               isClosing={modal.state === 'closing'}
-              onClosed={() => change({ type: 'forget', opening: modal.opening })}
+              onClosed={() => dispatch({ type: 'remove', key: modal.key })}
             />
           ),
       )}
-    </ChangeStageContext>
+    </StageDispatchContext>
   );
 }
 
-let openings = 0;
+let lastKey = 0;
 
-function changeStage(modals: readonly StagedModal[], change: Change): readonly StagedModal[] {
-  switch (change.type) {
-    case 'draw': {
-      const { id, props } = change;
+function stageReducer(modals: readonly StagedModal[], action: StageAction): readonly StagedModal[] {
+  switch (action.type) {
+    case 'show': {
+      const { id, props } = action;
       if (modals.some((modal) => modal.id === id))
         return modals.map((modal) => (modal.id === id ? { ...modal, props } : modal));
       const state = props.waitsForOthers && modals.length > 0 ? 'waiting' : 'open';
-      return [...modals, { id, opening: ++openings, state, props }];
+      return [...modals, { id, key: ++lastKey, state, props }];
     }
     case 'close':
       return modals.flatMap((modal) => {
-        if (modal.id !== change.id) return modal;
+        if (modal.id !== action.id) return modal;
         return modal.state === 'open' ? { ...modal, id: undefined, state: 'closing' } : [];
       });
-    case 'forget': {
-      const others = modals.filter(({ opening }) => opening !== change.opening);
+    case 'remove': {
+      const others = modals.filter(({ key }) => key !== action.key);
       const next = others.every(({ state }) => state === 'waiting') ? others[0] : undefined;
       return others.map((modal) => (modal === next ? { ...modal, state: 'open' } : modal));
     }

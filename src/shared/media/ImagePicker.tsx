@@ -29,7 +29,7 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
       const pictures = await picking;
       if (pictures.length) imageSetter(pictures);
     } catch (error) {
-      if (error instanceof PartlyPickedError) imageSetter(error.others);
+      if (error instanceof PartlyPickedError) imageSetter(error.picked);
       throw error;
     }
   }
