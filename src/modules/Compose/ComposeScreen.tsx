@@ -3,19 +3,15 @@ import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import type { ShareableSettings } from '@/model/community';
 import { PostAttachmentTypes, PostType } from '@/model/entities';
 import { TooltipKeys } from '@/model/guidance';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
-import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
-import { DuplicatePost } from '@/modules/Posts/save/DuplicatePost';
-import { Section } from '@/modules/Posts/save/Section';
+import { AudienceFields } from '@/modules/Posts/save/AudienceFields';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useTextScale } from '@/platform/texts';
 import { MyUserAvatar } from '@/shared/components/avatars';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
-import { Picker } from '@/shared/forms/Picker';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -158,26 +154,13 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
             <Attachment key={index} attachment={attachment} />
           ))}
       </Page>
-      {!params.disableShareableDropdown && (
-        <Section>
-          <Picker
-            label={I18n.t(`${texts}.shareableSetting.label`)}
-            options={getShareableOptions(type)}
-            selectedValue={composition.shareable.join()}
-            onValueChange={(keys) => change({ shareable: keys.split(',') as ShareableSettings[] })}
-            hideDefaultOption
-          />
-        </Section>
-      )}
-      {!params.disableDuplicatePost && (
-        <DuplicatePost
-          selectedClubs={composition.selectedClubs}
-          onClubChange={(club, isChosen) => {
-            const others = composition.selectedClubs.filter(({ _id }) => _id !== club._id);
-            change({ selectedClubs: isChosen ? [...others, club] : others });
-          }}
-        />
-      )}
+      <AudienceFields
+        postType={type}
+        audience={composition}
+        onChange={change}
+        disableShareable={params.disableShareableDropdown}
+        disableClubs={params.disableDuplicatePost}
+      />
       {rider.isAdmin && (
         <AdminPostOptions scrollRef={scrollView} pinned={original?.pinned} onUpdate={setStickyOptions} />
       )}

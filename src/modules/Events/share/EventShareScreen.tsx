@@ -2,19 +2,15 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import type { ShareableSettings } from '@/model/community';
 import { PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
 import type { Event } from '@/model/records';
 import { ImageWithOverlay } from '@/modules/Posts/attachments/ImageWithOverlay';
-import { getShareableOptions } from '@/modules/Posts/media/mediaOfPost';
-import { DuplicatePost } from '@/modules/Posts/save/DuplicatePost';
-import { Section } from '@/modules/Posts/save/Section';
+import { AudienceFields } from '@/modules/Posts/save/AudienceFields';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
-import { Picker } from '@/shared/forms/Picker';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useMediaGallery } from '@/shared/media/galleryItems';
@@ -113,22 +109,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
           />
         </Text>
       </Page>
-      <Section>
-        <Picker
-          label={I18n.t('client.newsFeedTab.composeScreen.shareableSetting.label')}
-          options={getShareableOptions(PostType.Post)}
-          selectedValue={form.shareable.join()}
-          onValueChange={(keys) => change({ shareable: keys.split(',') as ShareableSettings[] })}
-          hideDefaultOption
-        />
-      </Section>
-      <DuplicatePost
-        selectedClubs={form.selectedClubs}
-        onClubChange={(club, isChosen) => {
-          const others = form.selectedClubs.filter(({ _id }) => _id !== club._id);
-          change({ selectedClubs: isChosen ? [...others, club] : others });
-        }}
-      />
+      <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
     </ThemedKeyboardAwareScrollView>
   );
 }
