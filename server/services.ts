@@ -180,7 +180,11 @@ function createRequestHandler(services: Services, faults: Faults, commands: Comm
     const language = languageOf(request.headers);
     const isJson = request.headers['content-type']?.startsWith('application/json') === true;
     const asked: OpenRequest = {
-      params: found.params,
+      param(part) {
+        const value = found.params[part];
+        if (value === undefined) throw new Error(`${found.name} has no :${part}`);
+        return value;
+      },
       query: address.searchParams,
       headers: request.headers,
       body: isJson ? await readJson(request) : undefined,

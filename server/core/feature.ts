@@ -6,7 +6,8 @@ import type { Services } from './services';
 import type { Texts } from './texts';
 
 export interface OpenRequest {
-  readonly params: Readonly<Record<string, string>>;
+  /** The part of the path that the route names `:name`. */
+  param(name: string): string;
   readonly query: URLSearchParams;
   readonly headers: IncomingHttpHeaders;
   /** The parsed body of a JSON request. Handlers have to validate it. */

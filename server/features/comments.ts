@@ -103,8 +103,8 @@ function openThread(services: Services, rider: string, type: Comment['threadType
   };
 }
 
-function list({ rider, params, query, services }: RiderRequest, type: Comment['threadType']): Page<Comment> {
-  const { id } = openThread(services, rider, type, params.id ?? '');
+function list({ rider, param, query, services }: RiderRequest, type: Comment['threadType']): Page<Comment> {
+  const { id } = openThread(services, rider, type, param('id'));
   const found = services.tables.comments.filter(
     ({ threadId, userId }) => threadId === id && canMeet(services, rider, userId),
   );

@@ -32,13 +32,13 @@ export const events: Feature = {
       return { data: found.map((event) => show(services, rider, event)) };
     },
 
-    'GET api/v2/events/:id': ({ rider, params, services }) => ({
-      data: show(services, rider, findEvent(services, rider, params.id ?? '')),
+    'GET api/v2/events/:id': ({ rider, param, services }) => ({
+      data: show(services, rider, findEvent(services, rider, param('id'))),
     }),
 
     // The riders who gave this answer.
-    'GET api/v2/events/:id/reservations': ({ rider, params, query, services }) => {
-      const { id } = findEvent(services, rider, params.id ?? '');
+    'GET api/v2/events/:id/reservations': ({ rider, param, query, services }) => {
+      const { id } = findEvent(services, rider, param('id'));
       const found = services.tables.reservations.filter(
         ({ source, sink, status }) =>
           sink === id && status === query.get('status') && canMeet(services, rider, source),
@@ -50,8 +50,8 @@ export const events: Feature = {
     // The events that a rider attends or attended, including cancelled ones: phones that still list them need the
     // update.
     'GET api/v2/users/:id/reservations': (request) => {
-      const { rider, params, query, services } = request;
-      const { id: guest = '' } = params;
+      const { rider, param, query, services } = request;
+      const guest = param('id');
       if (!canMeet(services, rider, guest)) throw new Refusal(404, 'profile_not_found');
       const isComplete = query.get('isComplete') === 'true';
       return list(
@@ -65,7 +65,7 @@ export const events: Feature = {
     },
 
     'GET api/v2/users/:id/events': (request) =>
-      list(request, (event) => event.ownerId === request.params.id && !isOver(request.services, event)),
+      list(request, (event) => event.ownerId === request.param('id') && !isOver(request.services, event)),
   },
   commands: {
     [ActionTypes.CREATE_EVENT]: (data, { id, rider, services }) => {

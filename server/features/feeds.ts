@@ -36,24 +36,24 @@ export const feeds: Feature = {
     },
 
     'GET api/v2/feed/hashtags/:hashtag': (request) => {
-      const hashtag = request.params.hashtag?.toLowerCase() ?? '';
+      const hashtag = request.param('hashtag').toLowerCase();
       return list(request, (post) => hashtagsIn(textOf(post)).includes(hashtag), FeedBase.HASHTAG);
     },
 
     'GET api/v2/feed/locations/:placeId': (request) =>
-      list(request, ({ location }) => location?.bucketId === request.params.placeId, FeedBase.PLACE),
+      list(request, ({ location }) => location?.bucketId === request.param('placeId'), FeedBase.PLACE),
 
     // The feed of followed riders. Its id is the rider's own.
     'GET api/v2/feed/:id': (request) => {
-      if (request.params.id !== request.rider) throw new Refusal(404, 'feed_not_found');
+      if (request.param('id') !== request.rider) throw new Refusal(404, 'feed_not_found');
       return list(request, followedBy(request.services, request.rider), FeedBase.FOLLOWING);
     },
 
     'GET api/v2/clubs/:id/posts': (request) =>
-      list(request, ({ locationId }) => locationId === request.params.id),
+      list(request, ({ locationId }) => locationId === request.param('id')),
 
     'GET api/v2/users/:id/posts': (request) =>
-      list(request, (post) => post.ownerId === request.params.id && !isRide(post)),
+      list(request, (post) => post.ownerId === request.param('id') && !isRide(post)),
 
     // Two paths for the same list: profiles use the first, the list of past rides the second.
     'GET api/v2/users/:id/rides': ridesOf,
@@ -62,7 +62,7 @@ export const feeds: Feature = {
 };
 
 function ridesOf(request: RiderRequest): Page<Post> {
-  return list(request, (post) => post.ownerId === request.params.id && isRide(post));
+  return list(request, (post) => post.ownerId === request.param('id') && isRide(post));
 }
 
 type Choice = (post: Post) => boolean;

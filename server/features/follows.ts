@@ -43,11 +43,11 @@ export const follows: Feature = {
 
 /** The followers of a rider, or the riders whom they follow. */
 function riders(
-  { rider, params, query, services }: RiderRequest,
+  { rider, param, query, services }: RiderRequest,
   asked: 'source' | 'sink',
   listed: 'source' | 'sink',
 ): Page<RiderSummary> {
-  const { id = '' } = params;
+  const id = param('id');
   if (!canMeet(services, rider, id)) throw new Refusal(404, 'profile_not_found');
   const found = services.tables.follows.filter(
     (follow) => follow[asked] === id && canMeet(services, rider, follow[listed]),

@@ -11,8 +11,8 @@ import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } fro
 /** The galleries of profiles, posts, events and garage products. */
 export const galleries: Feature = {
   requests: {
-    'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, params, body, services }) => {
-      const { entityType = '', entityId = '' } = params;
+    'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, param, body, services }) => {
+      const [entityType, entityId] = [param('entityType'), param('entityId')];
       const { gallery, save } = ownGallery(services, rider, entityType, entityId);
       const files = asList(asRecord(body).media)
         .map(asRecord)

@@ -15,8 +15,8 @@ import { productFor } from './visibleMedia';
 export const garage: Feature = {
   requests: {
     // The last segment is either a garage location, for all of its products, or a product's id.
-    'GET api/v2/garages/:profileId/:productType/:place': ({ rider, params, query, services }) => {
-      const { profileId = '', productType, place = '' } = params;
+    'GET api/v2/garages/:profileId/:productType/:place': ({ rider, param, query, services }) => {
+      const [profileId, productType, place] = [param('profileId'), param('productType'), param('place')];
       if (!canMeet(services, rider, profileId)) throw new Refusal(404, 'profile_not_found');
       const products = services.tables.products
         .filter(({ type, turs }) => type === productType && turs.owner === profileId)
@@ -35,7 +35,8 @@ export const garage: Feature = {
     },
 
     // The bike of the first-run setup has at most one photo. The answer contains its upload URL.
-    'PUT api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, body, services }) => {
+    'PUT api/v1/profiles/bikes/:clientId': ({ rider, param, body, services }) => {
+      const clientId = param('clientId');
       const bike = asRecord(body);
       const [image] = asList(bike.images).map(asRecord);
       const save = (media: readonly Data[]) =>
@@ -47,8 +48,8 @@ export const garage: Feature = {
       return { uploadUrls: [{ url }] };
     },
 
-    'DELETE api/v1/profiles/bikes/:clientId': ({ rider, params: { clientId = '' }, services }) =>
-      services.state.transaction(() => removeProduct(services, rider, clientId)),
+    'DELETE api/v1/profiles/bikes/:clientId': ({ rider, param, services }) =>
+      services.state.transaction(() => removeProduct(services, rider, param('clientId'))),
   },
   commands: {
     // A command without a payload deletes the product.

@@ -27,15 +27,17 @@ const POSTS = 'posts';
 export const images: Feature = {
   open: {
     // The redirect must not be cached, unlike the picture that it leads to: a new photo has to show at once.
-    'GET api/v1/images/profiles/:id/avatar': ({ params: { id = '' }, services: { tables } }) => {
+    'GET api/v1/images/profiles/:id/avatar': ({ param, services: { tables } }) => {
+      const id = param('id');
       const profile = tables.profiles.get(id);
       if (!profile) throw new Refusal(404, 'profile_not_found');
       const picture = profile.avatarUrl ?? `/api/v1/images/drawn/portrait/${id}.svg`;
       return new Reply(302, null, { Location: picture, 'Cache-Control': 'no-cache' });
     },
 
-    'GET api/v1/images/drawn/:kind/:file': ({ params: { kind = '', file = '' } }) => {
-      const [, seed, shape] = file.match(/^(.+?)(?:\.(tall|wide))?\.svg$/) ?? [];
+    'GET api/v1/images/drawn/:kind/:file': ({ param }) => {
+      const kind = param('kind');
+      const [, seed, shape] = param('file').match(/^(.+?)(?:\.(tall|wide))?\.svg$/) ?? [];
       if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
       const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': FOREVER };
       return new Reply(200, drawPicture(kind, seed, shapes[shape as keyof typeof shapes]), headers);
@@ -45,8 +47,8 @@ export const images: Feature = {
     'GET api/v1/videos/:key*': (request) => sendFile(request, 'video/mp4'),
 
     // The signed URL decides where the file is stored, whatever else the request says.
-    'PUT uploads/:token': async ({ params, content, services }) => {
-      const claims = services.tokens.read('upload', params.token);
+    'PUT uploads/:token': async ({ param, content, services }) => {
+      const claims = services.tokens.read('upload', param('token'));
       if (!claims) throw new Refusal(403, 'upload_expired');
       const { sub: key, contentType } = claims;
       await services.files.save(key, Readable.from(limitSize(MAX_UPLOAD_BYTES, content)));
@@ -79,8 +81,8 @@ export function createUpload(
  * Sends an uploaded file, or the requested range of it. The media type comes from its content, never from the
  * uploader, so that no browser renders it as a page. `otherwise` is the type for unknown content.
  */
-async function sendFile({ params, headers, services }: OpenRequest, otherwise: string): Promise<Reply> {
-  const file = await services.files.open(params.key ?? '');
+async function sendFile({ param, headers, services }: OpenRequest, otherwise: string): Promise<Reply> {
+  const file = await services.files.open(param('key'));
   if (!file) throw new Refusal(404, 'not_found');
   const type = mediaType(await buffer(file.read(0, HEAD_BYTES - 1))) ?? otherwise;
 

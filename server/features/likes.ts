@@ -16,8 +16,8 @@ import { postsFor } from './visiblePosts';
 
 export const likes: Feature = {
   requests: {
-    'GET api/v2/posts/:id/likes': ({ rider, params, query, services }) => {
-      const { id } = postsFor(services, rider).open(params.id ?? '');
+    'GET api/v2/posts/:id/likes': ({ rider, param, query, services }) => {
+      const { id } = postsFor(services, rider).open(param('id'));
       const found = services.tables.likes.filter(
         ({ source, sink }) => sink === id && canMeet(services, rider, source),
       );

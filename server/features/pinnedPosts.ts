@@ -17,7 +17,7 @@ import { postsFor, timeOf } from './visiblePosts';
 export const pinnedPosts: Feature = {
   requests: {
     'GET api/v2/posts/pinned': (request) => pinned(request, undefined),
-    'GET api/v2/clubs/:id/pinned': (request) => pinned(request, request.params.id),
+    'GET api/v2/clubs/:id/pinned': (request) => pinned(request, request.param('id')),
   },
   commands: {
     [ActionTypes.PIN_POST]: (data, { rider, services }) => {

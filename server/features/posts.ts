@@ -30,9 +30,9 @@ import { isRide, postsFor } from './visiblePosts';
 
 export const posts: Feature = {
   requests: {
-    'GET api/v2/posts/:id': ({ rider, params, services }) => {
+    'GET api/v2/posts/:id': ({ rider, param, services }) => {
       const visible = postsFor(services, rider);
-      return { data: visible.show(visible.find(params.id ?? '')) };
+      return { data: visible.show(visible.find(param('id'))) };
     },
 
     // Returns those of a phone's cached posts that have changed since.

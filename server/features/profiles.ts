@@ -9,8 +9,8 @@ export const profiles: Feature = {
   requests: {
     'GET api/v2/profiles': ({ rider, services }) => ownProfile(services, rider),
 
-    'GET api/v2/profiles/:id': ({ rider, params: { id = '' }, services }) =>
-      id === rider ? ownProfile(services, rider) : publicProfile(services, id, rider),
+    'GET api/v2/profiles/:id': ({ rider, param, services }) =>
+      param('id') === rider ? ownProfile(services, rider) : publicProfile(services, param('id'), rider),
 
     'PUT api/v1/profiles/checkInAppVersion': ({ rider, body, services: { tables } }) => {
       const { version, platform } = asRecord(asRecord(body).appVersionMeta);

@@ -28,7 +28,8 @@ import { postsFor } from './visiblePosts';
 export const rides: Feature = {
   requests: {
     // The route of a ride, for everybody who may see its post. The times of the positions are private.
-    'GET api/v2/activities/:id/coordinates': ({ rider, params: { id = '' }, services }) => {
+    'GET api/v2/activities/:id/coordinates': ({ rider, param, services }) => {
+      const id = param('id');
       const { rides: all, rideWindows } = services.tables;
       const post = findRidePost(services, id);
       if (!post) throw rideNotFound();

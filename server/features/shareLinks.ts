@@ -10,8 +10,8 @@ import { create } from '../core/tables';
  */
 export const shareLinks: Feature = {
   open: {
-    'GET s/:id': ({ params, services }) => {
-      const link = services.tables.shortLinks.get(params.id ?? '');
+    'GET s/:id': ({ param, services }) => {
+      const link = services.tables.shortLinks.get(param('id'));
       if (!link) throw new Refusal(404, 'link_not_found');
       return redirect(link.target);
     },

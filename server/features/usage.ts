@@ -10,7 +10,8 @@ export const usage: Feature = {
     // Accepted and ignored: these services run no campaigns.
     'POST api/v2/attribution/events': () => undefined,
 
-    'PUT api/v1/feedback/:clientId': ({ rider, params: { clientId = '' }, body, services: { tables } }) => {
+    'PUT api/v1/feedback/:clientId': ({ rider, param, body, services: { tables } }) => {
+      const clientId = param('clientId');
       const earlier = tables.feedback.get(clientId);
       if (earlier && earlier.from !== rider) throw new Refusal(403, 'not_yours');
       tables.feedback.put(clientId, { from: rider, report: asRecord(body) });

@@ -22,20 +22,20 @@ export const mapbox: Feature = {
 
     'GET api.mapbox.com/v4/brumo.solvena/:zoom/:x/:file': (request) => {
       accessToken(request);
-      const { zoom, x, file = '' } = request.params;
-      const content = tile(Number(zoom), Number(x), Number.parseInt(file, 10));
+      // The last part also has the file's ending.
+      const number = (name: string) => Number.parseInt(request.param(name), 10);
+      const content = tile(number('zoom'), number('x'), number('file'));
       return new Reply(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP });
     },
 
     'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {
       accessToken(request);
-      const { overlays = '', position = '', size = '' } = request.params;
-      const [, width, height, isDense] = /^(\d{1,4})x(\d{1,4})(@2x)?$/.exec(size) ?? [];
+      const [, width, height, isDense] = /^(\d{1,4})x(\d{1,4})(@2x)?$/.exec(request.param('size')) ?? [];
       if (!width || !height) throw new Refusal(422, 'Size must be written as in "500x300"');
       const image = drawImage({
         theme: themeOf(request),
-        ...readOverlays(overlays),
-        view: readView(position),
+        ...readOverlays(request.param('overlays')),
+        view: readView(request.param('position')),
         width: Number(width),
         height: Number(height),
         density: isDense ? 2 : 1,
@@ -45,7 +45,7 @@ export const mapbox: Feature = {
 
     'GET api.mapbox.com/matching/v5/mapbox/cycling/:coordinates': (request) => {
       accessToken(request);
-      return matchRoute(request.params.coordinates ?? '');
+      return matchRoute(request.param('coordinates'));
     },
 
     /** POST, since long routes don't fit into a URL. */
@@ -69,7 +69,8 @@ function accessToken({ query }: OpenRequest): string {
   return token;
 }
 
-function themeOf({ params: { owner, style = '' } }: OpenRequest): ThemeName {
-  if (owner !== 'brumo' || !Object.hasOwn(themes, style)) throw new Refusal(404, 'Style not found');
+function themeOf({ param }: OpenRequest): ThemeName {
+  const style = param('style');
+  if (param('owner') !== 'brumo' || !Object.hasOwn(themes, style)) throw new Refusal(404, 'Style not found');
   return style as ThemeName;
 }

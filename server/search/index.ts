@@ -12,13 +12,12 @@ export const hostedSearch: Feature = {
       results: asList(requests).map((request) => answerOne(asRecord(request), services)),
     })),
 
-    'POST 1/indexes/:index/query': answer((params, { services, params: { index = '' } }) =>
-      search(openIndex(services, index), params),
+    'POST 1/indexes/:index/query': answer((params, { services, param }) =>
+      search(openIndex(services, param('index')), params),
     ),
 
-    'POST 1/indexes/:index/facets/:attribute/query': answer(
-      (params, { services, params: { index = '', attribute = '' } }) =>
-        searchFacet(openIndex(services, index), attribute, params),
+    'POST 1/indexes/:index/facets/:attribute/query': answer((params, { services, param }) =>
+      searchFacet(openIndex(services, param('index')), param('attribute'), params),
     ),
   },
 };
