@@ -11,7 +11,7 @@ import { asWritten } from '../core/writtenText';
 import { clubFor, clubPath, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
 import { readShareable } from './postContent';
-import { asLocation } from './profileChanges';
+import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
 import { canMeet } from './summaries';
 
@@ -159,7 +159,7 @@ function readForm(data: Data, shareable: Club['shareable']): Complete<ClubForm> 
     isPrivate: data.isPrivate === true,
     isListPrivate: data.isListPrivate === true,
     isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,
-    location: asLocation(data.location),
+    location: readLocation(data.location) ?? {},
     groupType: clubTypes.find(({ _id }) => _id === type) ?? {},
     ridingStyles: stylesOfClub(asList(data.ridingStyles).map((style) => asRecord(style)._id)),
     shareable: chosen.length > 0 ? chosen : shareable,

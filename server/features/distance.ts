@@ -3,8 +3,8 @@ import { asList, asNumber, asRecord } from '../core/data';
 import { distanceKm, type Point } from '../world/geometry';
 
 /**
- * The coordinates of a place. In a profile they may only be in the raw result of the place search. Places come from
- * phones and are not validated: invalid coordinates give `undefined`.
+ * The coordinates of a place. In a profile they may only be in the raw result of the place search, which is not
+ * validated: invalid coordinates give `undefined`.
  */
 export function pointOf(place: Location | undefined): Point | undefined {
   const [longitude, latitude] = asList(place?.location?.coordinates).map(asNumber);

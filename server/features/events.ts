@@ -16,7 +16,7 @@ import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { readGallery } from './mediaGalleries';
 import { type News, notify } from './notifications';
-import { readLocation } from './postContent';
+import { readLocation } from './readLocation';
 import { canMeet, summaryOf } from './summaries';
 import { findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 

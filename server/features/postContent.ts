@@ -4,7 +4,6 @@ import { generateEventImageCard } from '../../src/model/eventCard';
 import type { MentionRef } from '../../src/model/mentions';
 import type {
   LegacyMedia,
-  Location,
   MediaGallery,
   MediaMeta,
   Post,
@@ -43,9 +42,6 @@ export function readPostData(sent: unknown, locationId: string | undefined): Com
   const type = locationId ? PostType.ClubPost : isEvent ? PostType.Event : PostType.Post;
   return { type, ...readText(sent) };
 }
-
-/** Not validated: every field of a place may be missing. */
-export const readLocation = (sent: unknown): Location | undefined => (sent ? asRecord(sent) : undefined);
 
 export const readShareable = (sent: unknown): ShareableSettings[] =>
   Object.values(ShareableSettings).filter((setting) => asList(sent).includes(setting));

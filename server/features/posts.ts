@@ -18,12 +18,12 @@ import {
   readAttachments,
   readDuplicates,
   readLegacyMedia,
-  readLocation,
   readPostData,
   readShareable,
   readSticky,
 } from './postContent';
 import { changePost, copiesOf, updateCopies } from './publishPosts';
+import { readLocation } from './readLocation';
 import type { authorOf } from './summaries';
 import { tellDevices } from './tellDevices';
 import { isRide, postsFor } from './visiblePosts';

@@ -1,5 +1,4 @@
 import { DomainObjects } from '../../src/model/entities';
-import type { Location } from '../../src/model/records';
 import { textLimits } from '../../src/model/textLimits';
 import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Data } from '../core/feature';
@@ -8,6 +7,7 @@ import type { Services } from '../core/services';
 import type { StoredProfile } from '../core/tables';
 import { fillIn } from '../core/texts';
 import { coverOf, readGallery } from './mediaGalleries';
+import { readLocation } from './readLocation';
 import { ridingStyles } from './ridingStyles';
 import { asSkill } from './skills';
 
@@ -62,7 +62,7 @@ const editable: Readonly<Record<EditableField, (value: unknown, editor: Editor) 
       return { bio: asText(value) };
     },
 
-    location: (value) => ({ location: asLocation(value) }),
+    location: (value) => ({ location: readLocation(value) ?? {} }),
 
     yearsRiding: (value) => {
       const years = asNumber(value);
@@ -109,16 +109,4 @@ export function readChanges(services: Services, rider: string, data: Data): Part
 function readRidingStyles(value: unknown): Partial<StoredProfile> {
   const ids = asList(value).map((style) => asRecord(style)._id);
   return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };
-}
-
-export function asLocation(value: unknown): Location {
-  const { humanized, location, googlePlaceId, remoteResource } = asRecord(value);
-  const [longitude, latitude] = asList(asRecord(location).coordinates).map(asNumber);
-  return {
-    humanized: asText(humanized),
-    remoteResource: asRecord(remoteResource),
-    ...(asText(googlePlaceId) && { googlePlaceId: asText(googlePlaceId) }),
-    ...(longitude !== undefined &&
-      latitude !== undefined && { location: { type: 'Point', coordinates: [longitude, latitude] } }),
-  };
 }

@@ -15,9 +15,10 @@ import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
 import { asWritten } from '../core/writtenText';
 import { readGallery } from './mediaGalleries';
-import { readLocation, readText } from './postContent';
+import { readText } from './postContent';
 import { findPost, isAdmin } from './posts';
 import { changePost } from './publishPosts';
+import { readLocation } from './readLocation';
 import { findRidePost, removeRide } from './storedRides';
 import { postsFor } from './visiblePosts';
 
