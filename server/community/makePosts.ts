@@ -11,7 +11,7 @@ import { DAY, HOUR, momentsBetween } from './clock';
 import type { PostDraft } from './content/posts/post';
 import { reactions } from './content/reactions';
 import { type RiderKey, riders } from './content/riders';
-import { filmedRide } from './films';
+import { filmedRide } from './filmedRide';
 import { clubId, eventId, idOf, riderId } from './ids';
 import { findPlace, locationOf, pointOf } from './locations';
 import { membersOf } from './makeClubs';

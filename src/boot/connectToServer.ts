@@ -3,7 +3,7 @@ import { connectSession } from '@/api/sessionConnection';
 import { actionCreators } from '@/store/auth/authSlice';
 import { renewSession } from '@/store/auth/renewSession';
 import type { RootState } from '@/store/state';
-import { isExpired } from './restoreSession';
+import { isSessionExpired } from './restoreSession';
 
 /** Gives the HTTP client the session: the access token, and its renewal when the server refuses it. */
 export function connectToServer(store: Store<RootState>): void {
@@ -17,7 +17,7 @@ export function connectToServer(store: Store<RootState>): void {
       if (!auth.refreshToken) return null;
       const answer = await renewSession(store, auth.refreshToken);
       // The session had expired, and could not be renewed at the start because there was no connection.
-      if (isExpired(auth) && answer?.profile) store.dispatch(actionCreators.autoLogin(answer.profile));
+      if (isSessionExpired(auth) && answer?.profile) store.dispatch(actionCreators.autoLogin(answer.profile));
       return answer?.accessToken ?? null;
     },
   });

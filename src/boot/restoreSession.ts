@@ -4,7 +4,7 @@ import { authReadyAfterFirstScreen } from '@/platform/authentication';
 import { type AuthState, actionCreators, hasSession } from '@/store/auth/authSlice';
 import type { RootState } from '@/store/state';
 
-export const isExpired = ({ expiresAt }: AuthState): boolean =>
+export const isSessionExpired = ({ expiresAt }: AuthState): boolean =>
   expiresAt !== undefined && Date.now() > expiresAt;
 
 /** Resumes a stored session. Without one, clears what an earlier run may have left. */
@@ -29,7 +29,7 @@ async function checkSession(store: Store<RootState>): Promise<void> {
   const { dispatch, getState } = store;
   const { auth } = getState();
 
-  if (isExpired(auth)) {
+  if (isSessionExpired(auth)) {
     if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken, true));
     else endExpiredSession(store);
     return;

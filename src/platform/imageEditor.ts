@@ -9,7 +9,7 @@ interface LocalPicture extends Size {
   readonly path: string;
 }
 
-export interface LocalImage extends LocalPicture {
+export interface ImageFile extends LocalPicture {
   readonly mime: string;
   /** In bytes. */
   readonly size: number;
@@ -25,7 +25,7 @@ const LARGE_PIXELS = 24_000_000;
 const MAX_IMPORTED_SIZE = 4_000;
 
 /** Makes a cropped and scaled JPEG of a local picture, which itself stays as it is. */
-export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageEdit): Promise<LocalImage> {
+export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageEdit): Promise<ImageFile> {
   const scale = scaleTo ? scaleTo.width / (crop ?? picture).width : 1;
   const isLarge = picture.width * picture.height > LARGE_PIXELS;
   const source = isLarge && scale < 1 ? await loadReduced(picture, scale) : picture.path;
@@ -46,14 +46,14 @@ export async function editImage(picture: LocalPicture, { crop, scaleTo }: ImageE
 }
 
 /** Makes a JPEG of a picture whose size is not known. */
-export async function importImage(path: string): Promise<LocalImage> {
+export async function importImage(path: string): Promise<ImageFile> {
   const source = await Image.loadAsync(path, { maxWidth: MAX_IMPORTED_SIZE, maxHeight: MAX_IMPORTED_SIZE });
   const image = await save(ImageManipulator.manipulate(source));
   source.release();
   return image;
 }
 
-async function save(editing: ImageManipulatorContext): Promise<LocalImage> {
+async function save(editing: ImageManipulatorContext): Promise<ImageFile> {
   const edited = await editing.renderAsync();
   const { uri, width, height } = await edited.saveAsync({ compress: QUALITY, format: SaveFormat.JPEG });
   for (const resource of [editing, edited]) resource.release();

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { PlatformFailure } from './failure';
 import { fitPicture } from './fitPicture';
 import { hasGpsMetadata } from './hasGpsMetadata';
-import { editImage, type LocalImage } from './imageEditor';
+import { editImage, type ImageFile } from './imageEditor';
 import { withCameraNote } from './interruptedCamera';
 import { lazyLoad } from './lazyLoad';
 import type { Size } from './panZoomGeometry';
@@ -30,7 +30,7 @@ export interface PickOptions {
   readonly compression?: string;
 }
 
-export interface PickedMedia extends LocalImage {
+export interface PickedMedia extends ImageFile {
   /** A video's duration in milliseconds, if known. */
   readonly duration?: number;
   /** The file's original name, if known. In browsers the path doesn't contain it. */

@@ -10,7 +10,7 @@ import { CenteredRow } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { type Agreements, answer } from './agreements';
+import { type Agreements, toAgreement } from './agreements';
 import { TERMS_URL } from './termsUrl';
 
 interface SignupFooterProps {
@@ -35,7 +35,10 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
   const fullStop = '.';
   const isDisabled = isButtonDisabled || !acceptsTerms;
   const submit = () =>
-    onPress({ termsOfServiceAgreement: answer(acceptsTerms), marketingAgreements: answer(wantsNews) });
+    onPress({
+      termsOfServiceAgreement: toAgreement(acceptsTerms),
+      marketingAgreements: toAgreement(wantsNews),
+    });
   useImperativeHandle(ref, () => ({ submit: () => !isDisabled && submit() }));
 
   return (

@@ -6,7 +6,7 @@ import { getTOSVersion } from '@/shared/legal/tosVersion';
 export type Agreements = Pick<EmailSignup, 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
 /** The answer for a checkbox, with the current time. */
-export const answer = (isTicked: boolean): Agreement => ({
+export const toAgreement = (isTicked: boolean): Agreement => ({
   agreement: isTicked ? AgreementOptions.EXPLICIT : AgreementOptions.NONE,
   version: getTOSVersion(),
   date: new Date(),

@@ -35,7 +35,7 @@ export async function signInToFacebook(): Promise<FacebookToken | undefined> {
   }
 
   const token = await getFreshToken();
-  note('Login with facebook completing...', { expired: isExpired(token) });
+  note('Login with facebook completing...', { expired: isTokenExpired(token) });
   login.fb_page_success().send();
   return token;
 }
@@ -43,14 +43,14 @@ export async function signInToFacebook(): Promise<FacebookToken | undefined> {
 async function getFreshToken(): Promise<FacebookToken> {
   const token = await facebookLogin.getCurrentAccessToken();
   if (!token) throw new Error('Facebook gave no access token.');
-  if (!isExpired(token)) return token;
+  if (!isTokenExpired(token)) return token;
   note('Received an expired token from facebook SDK (AccessToken.getCurrentAccessToken) on login');
   login.fb_page_refresh_token().send();
   return facebookLogin.refreshCurrentAccessToken();
 }
 
 /** Some tokens never expire. */
-export const isExpired = ({ expirationTime }: FacebookToken) =>
+export const isTokenExpired = ({ expirationTime }: FacebookToken) =>
   expirationTime > 0 && expirationTime <= Date.now();
 
 /** For a sign-in to Brumo that was cancelled or has failed: the rider must not stay signed in to Facebook. */

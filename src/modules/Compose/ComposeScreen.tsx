@@ -27,7 +27,7 @@ import { useAppSelector } from '@/store/hooks';
 import { AdminPostOptions, notPinned } from './AdminPostOptions';
 import { ComposeMedia } from './ComposeMedia';
 import { beginComposition, toPostSaveInput, writtenData } from './composition';
-import { PlaceField } from './PlaceField';
+import { PostPlaceField } from './PostPlaceField';
 import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 
 const texts = 'client.newsFeedTab.composeScreen';
@@ -130,7 +130,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
           </View>
         </Writer>
         <Field>
-          <PlaceField
+          <PostPlaceField
             place={composition.location}
             onChange={(location) => change({ location })}
             isCovered={isSearching}

@@ -12,8 +12,8 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
-import { EventsComposeButton } from './EventsComposeButton';
 import { EventsMap } from './EventsMap/EventsMap';
+import { EventsMapComposeButton } from './EventsMapComposeButton';
 import { useToggleSelectorVisible } from './eventsSlice';
 import { MyEventsList } from './lists/MyEventsList';
 import { LocationPortal } from './places/LocationPortal';
@@ -62,7 +62,7 @@ export function EventsScreen() {
           )
         }
       />
-      {!isChoosingPlace && <EventsComposeButton areCardsShown={areCardsShown && index === MAP} />}
+      {!isChoosingPlace && <EventsMapComposeButton areCardsShown={areCardsShown && index === MAP} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}

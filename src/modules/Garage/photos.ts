@@ -2,11 +2,11 @@ import { MediaStatus, UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/galleryItems';
 
-export const mediaOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
+export const galleryOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
 
 /** The photos of a product that a rider may see. The owner also sees those that are uploading or were not approved. */
 export const photosFor = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
-  mediaOf(product).filter(
+  galleryOf(product).filter(
     (photo) =>
       photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
   );

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title2, Title3 } from '@/shared/typography';
-import type { AgreementCopy } from './agreements';
+import type { AgreementCopy } from './agreementDocument';
 
 interface Props extends AgreementCopy {
   updatedAt: string;

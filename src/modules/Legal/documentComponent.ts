@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { AgreementAdapter, AgreementSection } from './agreements';
+import type { AgreementAdapter, AgreementSection } from './agreementDocument';
 
 interface DocumentProps {
   render: (

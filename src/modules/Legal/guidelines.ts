@@ -1,4 +1,4 @@
-import { agreement, GuidelinesAdapter } from './agreements';
+import { agreement, GuidelinesAdapter } from './agreementDocument';
 import { documentComponent } from './documentComponent';
 import { communityGuidelines } from './wording/communityGuidelines';
 

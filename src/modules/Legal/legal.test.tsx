@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { renderInApp } from '../../../test/render';
 import { guidelinesVersions, privacyVersions, tosAdapter, tosVersions } from '.';
-import type { AgreementDocument } from './agreements';
+import type { AgreementDocument } from './agreementDocument';
 import { LegalScreen } from './LegalScreen';
 
 const shape = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocument) => [

@@ -1,4 +1,4 @@
-import { agreement, PrivacyAdapter } from './agreements';
+import { agreement, PrivacyAdapter } from './agreementDocument';
 import { documentComponent } from './documentComponent';
 import { privacyPolicy } from './wording/privacyPolicy';
 

@@ -1,5 +1,5 @@
 import { getTOSVersion } from '@/shared/legal/tosVersion';
-import { agreement, TosAdapter } from './agreements';
+import { agreement, TosAdapter } from './agreementDocument';
 import { documentComponent } from './documentComponent';
 import { firstTerms } from './wording/firstTerms';
 import { terms, termsBeforeMessages } from './wording/terms';

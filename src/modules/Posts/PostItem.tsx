@@ -14,10 +14,10 @@ import { Attachment } from './attachments/Attachment';
 import { canShare } from './canShare';
 import { FeedKeyDebug } from './FeedKeyDebug';
 import { ItemWrapper } from './ItemWrapper';
-import { arrange } from './layout';
 import { PostFooterContainer } from './PostFooterContainer';
 import { PostMediaGallery } from './PostMediaGallery';
 import type { PostItemProps } from './postItemProps';
+import { arrangePost } from './postLayout';
 import { TextBody } from './TextBody';
 import { useEngage } from './useEngage';
 import { usePostMenu } from './usePostMenu';
@@ -60,7 +60,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
     if (post.data) await sharePost(post, 'icon');
   };
 
-  const { ordering, cards, footerCards } = arrange(attachments);
+  const { ordering, cards, footerCards } = arrangePost(attachments);
   const draw = (attachment: PostAttachment, index: number) => (
     <Attachment key={index} attachment={attachment} item={item} readOnly={readOnly} onEngage={engage} />
   );

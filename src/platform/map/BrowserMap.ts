@@ -2,7 +2,7 @@ import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
 import { toDemoIsland } from '../demoIsland';
 import { lazyLoad } from '../lazyLoad';
 import { Attribution } from './Attribution';
-import { addPictures, drawSources, loadPictures, type Picture, pressSources } from './drawing';
+import { addPictures, drawSources, loadPictures, type MapPicture, pressSources } from './drawing';
 import { isSamePlace } from './isSamePlace';
 import { withAccessToken } from './mapRequests';
 import type { MapBounds, MapCamera, MapPosition, MapSource, MapViewHandle, MapViewProps } from './types';
@@ -23,7 +23,7 @@ export class BrowserMap {
   /** The sources on the current style; undefined while a style is loading. */
   private drawn?: readonly MapSource[];
   private images?: MapViewProps['images'];
-  private pictures: readonly Picture[] = [];
+  private pictures: readonly MapPicture[] = [];
   private movedByRider = false;
   private reported?: MapBounds;
 

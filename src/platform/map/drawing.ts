@@ -79,7 +79,7 @@ export function pressSources(
   return false;
 }
 
-export interface Picture {
+export interface MapPicture {
   name: string;
   data: ImageData;
   pixelRatio: number;
@@ -89,7 +89,7 @@ export interface Picture {
 export async function loadPictures(
   images: Readonly<Record<string, ImageSourcePropType>>,
   onError?: (error: Error) => void,
-): Promise<Picture[]> {
+): Promise<MapPicture[]> {
   const loading = Object.entries(images).map(([name, source]) =>
     loadPicture(name, source).catch((error: Error) => {
       onError?.(error);
@@ -99,7 +99,7 @@ export async function loadPictures(
   return (await Promise.all(loading)).flat();
 }
 
-async function loadPicture(name: string, source: ImageSourcePropType): Promise<Picture> {
+async function loadPicture(name: string, source: ImageSourcePropType): Promise<MapPicture> {
   // This is what `require('./picture.png')` returns in the browser build.
   const { uri } = source as { uri: string };
   const image = new Image();
@@ -118,7 +118,7 @@ async function loadPicture(name: string, source: ImageSourcePropType): Promise<P
 }
 
 /** Replaces pictures of the same name, including those of the map's style. */
-export function addPictures(map: GlMap, pictures: readonly Picture[]): void {
+export function addPictures(map: GlMap, pictures: readonly MapPicture[]): void {
   for (const { name, data, pixelRatio } of pictures) {
     if (map.hasImage(name)) map.removeImage(name);
     map.addImage(name, data, { pixelRatio });

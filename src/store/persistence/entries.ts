@@ -16,7 +16,7 @@ export interface Entry {
 }
 
 /** The entry of the slice's plain fields, then one for each of its secrets. */
-export function entriesOf({ slice, fields, secrets = [] }: PersistedSlice): readonly Entry[] {
+export function storageEntriesOf({ slice, fields, secrets = [] }: PersistedSlice): readonly Entry[] {
   const pick = (record: SliceFields): SliceFields =>
     fields ? Object.fromEntries(fields.map((field) => [field, record[field]])) : record;
   return [

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import { appState } from '@/platform/appState';
 import { createObservable } from '@/platform/observable';
 import type { RootState } from '@/store/state';
-import { type Entry, entriesOf, type SliceFields } from './entries';
+import { type Entry, type SliceFields, storageEntriesOf } from './entries';
 import { persistedSlices } from './persistedSlices';
 import { restore } from './restore';
 
@@ -28,7 +28,7 @@ export interface Persistor {
 const FIRST_RETRY_MS = 1_000;
 const LONGEST_RETRY_MS = 60_000;
 
-const plans = persistedSlices.map((persisted) => ({ ...persisted, entries: entriesOf(persisted) }));
+const plans = persistedSlices.map((persisted) => ({ ...persisted, entries: storageEntriesOf(persisted) }));
 type Plan = (typeof plans)[number];
 
 /**

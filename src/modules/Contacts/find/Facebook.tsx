@@ -6,7 +6,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
-import { isExpired } from '@/modules/Authentication/facebook';
+import { isTokenExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
@@ -72,7 +72,7 @@ export function Facebook() {
   }
 
   const begin = useEffectEvent((token: FacebookToken | null) =>
-    token && !isExpired(token) ? void search(token) : setState('away'),
+    token && !isTokenExpired(token) ? void search(token) : setState('away'),
   );
   useEffect(() => {
     const log = (error: unknown) => logger.tag('contacts').error(error);

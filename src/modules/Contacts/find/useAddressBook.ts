@@ -23,7 +23,7 @@ const PATIENCE_MS = 60_000;
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
-export type SearchState = 'running' | 'failed' | 'done';
+export type LookupState = 'running' | 'failed' | 'done';
 
 const askForPermission = async (): Promise<PermissionStatus> =>
   (await requestContactsPermission()) ? 'granted' : getContactPermissionStatus();
@@ -106,7 +106,7 @@ export function useAddressBook() {
     );
   }, [isMatched, isLookedUp, store]);
 
-  function searchState(): SearchState {
+  function searchState(): LookupState {
     if (deviceSavingStatus === 'failed') return 'failed';
     if (deviceSavingStatus === 'saving' || !isLookedUp) return 'running';
     return lookup.hasFailed ? 'failed' : 'done';

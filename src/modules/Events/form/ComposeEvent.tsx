@@ -16,6 +16,7 @@ import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { isOpen } from '../isOpen';
+import { EventPlaceField } from './EventPlaceField';
 import {
   beginForm,
   draftName,
@@ -25,11 +26,10 @@ import {
   nextRoundTime,
   resumeForm,
 } from './eventForm';
-import { arrange, mediaOf } from './eventPictures';
+import { applyPictureChanges, mediaOf } from './eventPictures';
 import { MomentField } from './MomentField';
-import { PlaceField } from './PlaceField';
+import { useEventPhotoUpload } from './useEventPhotoUpload';
 import { useEventSave } from './useEventSave';
-import { usePhotoUpload } from './usePhotoUpload';
 
 const texts = 'client.events.compose';
 
@@ -59,11 +59,11 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
     },
   });
   const [isMediaLoading, setMediaLoading] = useState(false);
-  const pictures = arrange(event ? mediaOf(event) : [], form);
-  const files = arrange(form.localMedia, form);
+  const pictures = applyPictureChanges(event ? mediaOf(event) : [], form);
+  const files = applyPictureChanges(form.localMedia, form);
 
   const saveEvent = useEventSave(event);
-  const sendPhotos = usePhotoUpload();
+  const sendPhotos = useEventPhotoUpload();
   const [save, isBusy] = useAsyncTask(async (isTold: boolean) => {
     const send = async () => {
       await saveEvent(form, isTold);
@@ -146,7 +146,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
             numberOfLines={3}
           />
         </Fields>
-        <PlaceField place={form.location} onChange={(place) => change({ location: place })} />
+        <EventPlaceField place={form.location} onChange={(place) => change({ location: place })} />
         <Fields>
           <MomentField
             label={I18n.t(`${texts}.startDateLabel`)}

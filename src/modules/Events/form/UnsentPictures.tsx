@@ -2,11 +2,11 @@ import { I18n } from '@/localization';
 import type { Event } from '@/model/records';
 import { RetryRow } from '@/modules/Posts/RetryRow';
 import { unsentOf } from './eventPictures';
-import { usePhotoUpload } from './usePhotoUpload';
+import { useEventPhotoUpload } from './useEventPhotoUpload';
 
 /** A message below an event's pictures that some were not sent. A press retries. */
 export function UnsentPictures({ event }: { event: Event }) {
-  const sendPhotos = usePhotoUpload();
+  const sendPhotos = useEventPhotoUpload();
   if (!unsentOf(event).some(({ hasFailed }) => hasFailed)) return null;
   return (
     <RetryRow

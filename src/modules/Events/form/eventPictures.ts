@@ -26,7 +26,7 @@ export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly
   mediaGallery?.media?.filter(({ uploadStatus }) => uploadStatus !== UploadStatus.failed) ?? [];
 
 /** Applies the rider's changes to pictures, whether they are uploaded or not. */
-export const arrange = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
+export const applyPictureChanges = <Item extends Pick<GalleryItem, 'key' | 'featured'>>(
   items: readonly Item[],
   { removed, cover }: PictureChanges,
 ): readonly Item[] =>

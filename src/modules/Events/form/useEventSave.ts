@@ -5,7 +5,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
-import { arrange, mediaOf, queueGalleryChange } from './eventPictures';
+import { applyPictureChanges, mediaOf, queueGalleryChange } from './eventPictures';
 
 /**
  * The name under which saved events are held in the store when the map releases them: only this device has their new
@@ -33,7 +33,7 @@ export function useEventSave(event: Event | undefined) {
         const { mediaGallery, kickstandsUpDate } = stored.id ? stored : event;
         const media = mediaOf({ mediaGallery });
         const gallery = media.length > 0 && {
-          mediaGallery: { ...mediaGallery, media: arrange(media, form) },
+          mediaGallery: { ...mediaGallery, media: applyPictureChanges(media, form) },
         };
         const isTakenBack = kickstandsUpDate && !form.kickstandsUpDate;
         await updateEvent(id, { ...changes, ...gallery, ...(isTakenBack && { kickstandsUpDate: null }) });
@@ -53,6 +53,6 @@ function toStored(form: EventForm, { sendUpdateNotification: _, ...changes }: Re
     id: form.id,
     // A departure that was removed is missing in the changes.
     kickstandsUpDate: form.kickstandsUpDate ?? undefined,
-    localMedia: arrange(form.localMedia, form),
+    localMedia: applyPictureChanges(form.localMedia, form),
   };
 }

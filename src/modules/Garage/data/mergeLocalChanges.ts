@@ -1,6 +1,6 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 
 /**
  * Merges a product from the server with local changes that the server may not know yet: the rider's deletion, and
@@ -10,7 +10,7 @@ export function mergeLocalChanges<Type extends Product>(said: Type, known: Produ
   const answer = known?.isDeleted ? { ...said, isDeleted: true } : said;
   const sending = new Map(known?.mediaGallery?.media.filter(isSending).map((item) => [item.key, item]));
   if (sending.size === 0) return answer;
-  const media = mediaOf(answer).map((item) => {
+  const media = galleryOf(answer).map((item) => {
     const local = sending.get(item.key);
     sending.delete(item.key);
     return item.url || !local ? item : { ...item, url: local.url };

@@ -11,10 +11,10 @@ import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GaragePlace } from '../data/garagePlace';
 import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 import { AddEditMedia } from './AddEditMedia';
 import { mergeChanges } from './mergeChanges';
-import { usePhotoUpload } from './usePhotoUpload';
+import { useProductPhotoUpload } from './useProductPhotoUpload';
 import { type ProductForm, useProductSave } from './useProductSave';
 
 interface FormProps<Kind> {
@@ -91,7 +91,7 @@ function Editor<Type extends ProductType>({
   const [isValid, setValid] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
   const saveProduct = useProductSave(place);
-  const sendPhotos = usePhotoUpload(place);
+  const sendPhotos = useProductPhotoUpload(place);
   const [save, isBusy] = useAsyncTask(async () => {
     await draft.save(() => saveProduct(begun, form));
     // The upload goes on in the background.
@@ -111,7 +111,7 @@ function Editor<Type extends ProductType>({
     <FormPage isSaving={isSaving}>
       <FormPictures>
         <AddEditMedia
-          mediaGallery={mediaOf(form.product)}
+          mediaGallery={galleryOf(form.product)}
           localMedia={form.localMedia}
           onChange={(media, localMedia) =>
             change(({ product }) => ({

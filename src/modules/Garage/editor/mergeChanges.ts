@@ -2,7 +2,7 @@ import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
 import { nameOf } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 
 /**
  * Applies the rider's changes in a form to the current product, which may have changed since the form opened: uploads
@@ -17,7 +17,7 @@ export function mergeChanges<Kind extends Product>(begun: Kind, edited: Kind, no
     ...(mediaGallery && {
       mediaGallery: {
         ...mediaGallery,
-        media: mergeMedia(mediaOf(begun), mediaOf(edited), mediaGallery.media),
+        media: mergeMedia(galleryOf(begun), galleryOf(edited), mediaGallery.media),
       },
     }),
   };

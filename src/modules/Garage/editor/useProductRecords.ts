@@ -5,7 +5,7 @@ import { useAppStore } from '@/store/hooks';
 import { domainNamespace, type GaragePlace, previewKey } from '../data/garagePlace';
 import { removeImage, saveProduct } from '../data/garageRequests';
 import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 
 /** Reads and writes the products of one place in the rider's garage. Works also after the screen has closed. */
 export function useProductRecords<Type extends ProductType>(place: GaragePlace<Type>) {
@@ -30,7 +30,7 @@ export function useProductRecords<Type extends ProductType>(place: GaragePlace<T
 
     async write(product: Kind): Promise<void> {
       // Other devices can't open the path of a photo on this phone.
-      const media = mediaOf(product).map((item) => (isPending(item) ? { ...item, url: null } : item));
+      const media = galleryOf(product).map((item) => (isPending(item) ? { ...item, url: null } : item));
       const mediaGallery = { ...product.mediaGallery, media };
       await saveProduct(productType)({ ...product, mediaGallery, ...(modType && { modType }) }, place);
     },

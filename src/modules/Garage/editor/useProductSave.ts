@@ -4,7 +4,7 @@ import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@
 import { nameOf } from '@/shared/media/galleryItems';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
 import { isPending, useProductRecords } from './useProductRecords';
 
@@ -31,17 +31,19 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
     const stored = find(clientId);
     const product = mergeChanges(begun, edited, stored ?? begun);
     const isOf = (form: Product, photo: GalleryItem) =>
-      mediaOf(form).some((item) => nameOf(item) === nameOf(photo));
+      galleryOf(form).some((item) => nameOf(item) === nameOf(photo));
     await forget(
       clientId,
-      mediaOf(stored ?? begun).filter((item) => isPending(item) && isOf(begun, item) && !isOf(edited, item)),
+      galleryOf(stored ?? begun).filter(
+        (item) => isPending(item) && isOf(begun, item) && !isOf(edited, item),
+      ),
     );
     if (stored && isEqual(product, stored) && !unsure.has(clientId)) return clientId;
 
     unsure.add(clientId);
     await write(product);
     unsure.delete(clientId);
-    const numImages = mediaOf(product).length + localMedia.length;
+    const numImages = galleryOf(product).length + localMedia.length;
     logProfileCrudEvent(place.productType, stored ? 'edit' : 'add', {
       numImages,
       location: place.location ?? GarageLocations.INVENTORY,

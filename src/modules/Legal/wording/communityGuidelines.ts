@@ -1,4 +1,4 @@
-import { type AgreementCopy, section } from '../agreements';
+import { type AgreementCopy, section } from '../agreementDocument';
 
 const intro = [
   'Brumo is a place for everybody who rides, whatever they ride and however far. These guidelines keep it a place where people like to be.',

@@ -1,4 +1,4 @@
-import { type AgreementCopy, section } from '../agreements';
+import { type AgreementCopy, section } from '../agreementDocument';
 
 /** From the time when Brumo had posts and clubs only. */
 export const firstTerms: AgreementCopy = {

@@ -1,4 +1,4 @@
-import { type AgreementCopy, section } from '../agreements';
+import { type AgreementCopy, section } from '../agreementDocument';
 
 export const privacyPolicy: AgreementCopy = {
   title: 'Privacy Policy',

@@ -1,4 +1,4 @@
-import { type AgreementCopy, section } from '../agreements';
+import { type AgreementCopy, section } from '../agreementDocument';
 
 const title = 'TERMS OF SERVICE';
 const notice =

@@ -14,13 +14,13 @@ import { TrackingStatus } from '../trackingSlice';
 import { Controls } from './Controls';
 import { Countdown } from './Countdown';
 import { DisclaimerModal } from './DisclaimerModal';
+import { LiveFigures, RideSummary } from './LiveFigures';
 import { LocationDisclosure } from './LocationDisclosure';
 import { LowPowerMode } from './LowPowerMode';
 import { NoPosition } from './NoPosition';
 import { NotificationsOff } from './NotificationsOff';
 import { OptimizationScreen } from './OptimizationScreen';
 import { BANNER_HEIGHT, RideBanner } from './RideBanner';
-import { RideFigures, RideSummary } from './RideFigures';
 import { RideMap } from './RideMap';
 import { RideMenu } from './RideMenu';
 import { useCockpitLayout } from './useCockpitLayout';
@@ -64,7 +64,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
               <Countdown room={room} onComplete={actions.endCountdown} />
             ) : isRiding ? (
               <>
-                <RideFigures room={room} />
+                <LiveFigures room={room} />
                 {places.canEnlarge && (
                   <Touchable
                     accessibilityRole="button"

@@ -6,8 +6,8 @@ import { Icon } from '@/shared/icons/Icon';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { Answers } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
+import { Answers } from './preRideLayout';
 
 const texts = 'client.activities.tracking.waiver';
 

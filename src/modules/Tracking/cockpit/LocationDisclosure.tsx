@@ -5,8 +5,8 @@ import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { Answers, Page, Words } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
+import { Answers, Page, Words } from './preRideLayout';
 
 const texts = 'client.activities.tracking.customDisclosure';
 

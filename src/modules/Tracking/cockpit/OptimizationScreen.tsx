@@ -11,8 +11,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { emailSupport } from '@/shared/utilities/emailSupport';
-import { Answers, Page, Words } from './beforeRide';
 import { forGloves, textForGloves } from './forGloves';
+import { Answers, Page, Words } from './preRideLayout';
 
 const texts = 'client.activities.tracking.batteryMessage';
 

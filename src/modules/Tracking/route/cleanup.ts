@@ -23,8 +23,12 @@ const isDiff = (a: LocationFix, b: LocationFix): boolean =>
 
 const formatCoord = (fix: LocationFix): LocationFix => ({
   ...fix,
-  coords: { ...fix.coords, latitude: round(fix.coords.latitude), longitude: round(fix.coords.longitude) },
+  coords: {
+    ...fix.coords,
+    latitude: roundDegrees(fix.coords.latitude),
+    longitude: roundDegrees(fix.coords.longitude),
+  },
 });
 
 /** Five decimal places: about a metre, and the precision of encoded routes. */
-export const round = (degrees: number): number => Math.round(degrees * 1e5) / 1e5;
+export const roundDegrees = (degrees: number): number => Math.round(degrees * 1e5) / 1e5;

@@ -2,7 +2,7 @@ import { configService } from '@/core/config/configService';
 import { encodePolyline } from '@/model/polyline';
 import type { Coordinates, LocationFix } from '@/model/records';
 import { deployment } from '@/platform/deployment';
-import { round } from './cleanup';
+import { roundDegrees } from './cleanup';
 
 /**
  * The address of a map with the route; empty without a route. While the address is too long, every second position is
@@ -20,8 +20,8 @@ export function genStaticImage(fixes: readonly LocationFix[]): string {
 function writeUrl(fixes: readonly LocationFix[]): string {
   const { MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
   const points = fixes.map(({ coords: { latitude, longitude } }) => ({
-    latitude: round(latitude),
-    longitude: round(longitude),
+    latitude: roundDegrees(latitude),
+    longitude: roundDegrees(longitude),
   }));
   const pair = (point?: Coordinates) => `${point?.longitude},${point?.latitude}`;
   const overlays = [

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
-import { editImage, type LocalImage } from '@/platform/imageEditor';
+import { editImage, type ImageFile } from '@/platform/imageEditor';
 import { PanZoom } from '@/platform/PanZoom';
 import type { Size } from '@/platform/panZoomGeometry';
 import { TextButton } from '@/shared/components/buttons';
@@ -21,7 +21,7 @@ interface CropperProps {
   /** The size of the cropped picture, in pixels. */
   shape: Size;
   onClose: () => void;
-  onCrop: (picture: LocalImage) => void;
+  onCrop: (picture: ImageFile) => void;
 }
 
 /** A full-screen cropper: the rider moves and zooms the picture behind a frame. */

@@ -16,13 +16,13 @@ const texts = 'client.activities.tracking.footer';
 const GAP = spacing(1);
 const CLOCK_WIDTH = widthOf('0:00', ':00');
 
-interface RideFiguresProps {
+interface LiveFiguresProps {
   /** The space for the figures, which fill it. */
   room: { readonly width: number; readonly height: number };
 }
 
 /** Speed, time and distance, shown while riding. */
-export function RideFigures({ room }: RideFiguresProps) {
+export function LiveFigures({ room }: LiveFiguresProps) {
   const { width, height } = room;
   const labelHeight = useLabelHeight();
   const widest = width / widthOf('000');
@@ -49,7 +49,7 @@ export function RideFigures({ room }: RideFiguresProps) {
 }
 
 /** The summary of the ride so far, shown when the rider has paused. */
-export function RideSummary({ room }: RideFiguresProps) {
+export function RideSummary({ room }: LiveFiguresProps) {
   const { fixes, timings } = useRide();
   const labelHeight = useLabelHeight();
   const { avgSpeed, maxSpeed, elevationGain, maxElevation } = useMetricsForDisplay(
@@ -78,7 +78,7 @@ export function RideSummary({ room }: RideFiguresProps) {
   );
 }
 
-interface WithTotalsProps extends RideFiguresProps {
+interface WithTotalsProps extends LiveFiguresProps {
   children: (height: number) => ReactNode;
 }
 

@@ -4,7 +4,7 @@ import { EventComposeButton } from './EventComposeButton';
 import { useCarouselHeight } from './EventsMap/EventCarousel';
 
 /** The floating button on the events map. */
-export function EventsComposeButton({ areCardsShown }: { areCardsShown: boolean }) {
+export function EventsMapComposeButton({ areCardsShown }: { areCardsShown: boolean }) {
   const height = useCarouselHeight();
   return (
     <MultiActionButton raisedBy={areCardsShown ? height : 0}>

@@ -7,7 +7,7 @@ import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { draftKey } from '@/store/draftsSlice';
 import type { GaragePlace } from '../data/garagePlace';
-import { mediaOf } from '../photos';
+import { galleryOf } from '../photos';
 import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';
 
@@ -15,7 +15,7 @@ import type { ProductForm } from './useProductSave';
  * Returns a function that uploads the new photos of a saved product, also after its screen has closed. This device
  * shows them at once. Photos that don't arrive wait in the product's form for a retry.
  */
-export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type>) {
+export function useProductPhotoUpload<Type extends ProductType>(place: GaragePlace<Type>) {
   type Kind = ProductOf[Type];
   const { productType, profileId } = place;
   const uploadGallery = useGalleryUpload();
@@ -30,13 +30,13 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
     };
     const saved = current();
     if (!saved) return;
-    const files = filterRemoteFromLocal(localMedia, mediaOf(saved).filter(filterSuccessfulRemote));
+    const files = filterRemoteFromLocal(localMedia, galleryOf(saved).filter(filterSuccessfulRemote));
     if (files.length === 0) return;
 
     let photos: readonly GalleryItem[] = files.flatMap((file) =>
       toPhoto(file, `${productType}/${id}/${file.key}`),
     );
-    const product = withMedia(saved, withCover([...without(photos, mediaOf(saved)), ...photos]));
+    const product = withMedia(saved, withCover([...without(photos, galleryOf(saved)), ...photos]));
     show(product);
 
     async function announce({ mediaGallery }: PreparedGallery): Promise<void> {
@@ -44,7 +44,7 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
       const shown = current();
       if (!shown) return;
       const keys = new Map(photos.map((item) => [nameOf(item), item.key]));
-      const renamed = mediaOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
+      const renamed = galleryOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
       const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
       show(named);
       await write(named);
@@ -62,7 +62,7 @@ export function usePhotoUpload<Type extends ProductType>(place: GaragePlace<Type
     const left = current();
     if (unsent.length === 0 || !left) return;
     const failed = photos.filter((photo) => unsent.some(({ key }) => key === nameOf(photo)));
-    show(withMedia(left, without(failed, mediaOf(left))));
+    show(withMedia(left, without(failed, galleryOf(left))));
     await forget(id, failed);
   }
 

@@ -12,7 +12,7 @@ interface Layout {
 const plain: Layout = { ordering: Object.values(LayoutOrderingKeys), cards: [], footerCards: [] };
 
 /** The order in which a post's blocks are drawn. A post may define its own. */
-export function arrange(attachments: readonly PostAttachment[] | undefined): Layout {
+export function arrangePost(attachments: readonly PostAttachment[] | undefined): Layout {
   if (!attachments?.length) return plain;
   const isFooterCard = ({ contentType }: PostAttachment) =>
     contentType === PostAttachmentTypes.comment_preview;

@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { renderInApp } from '../../../../test/render';
 import { withModals } from '../../../../test/withModals';
-import { PlaceField } from './PlaceField';
+import { EventPlaceField } from './EventPlaceField';
 
 const mockOpen = jest.fn();
 jest.mock('@/platform/map/MapView', () => ({ MapView: MockMapView }));
@@ -15,7 +15,9 @@ function MockMapView() {
 
 test('the map stays where the rider has moved it while they look at the search again', () => {
   renderInApp(
-    <NavigationContainer>{withModals(<PlaceField place={null} onChange={() => {}} />)}</NavigationContainer>,
+    <NavigationContainer>
+      {withModals(<EventPlaceField place={null} onChange={() => {}} />)}
+    </NavigationContainer>,
   );
   fireEvent.press(screen.getByRole('button', { name: /^Search/ }));
   expect(mockOpen).not.toHaveBeenCalled();

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The place where an event starts. */
-export function PlaceField({ place, onChange }: Props) {
+export function EventPlaceField({ place, onChange }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
   function choose(chosen: Location) {

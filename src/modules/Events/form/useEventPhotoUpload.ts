@@ -18,7 +18,7 @@ import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
  * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
  * them meanwhile. Pictures that don't arrive wait in the event's form for a retry.
  */
-export function usePhotoUpload() {
+export function useEventPhotoUpload() {
   const { _id: riderId } = useMyProfile();
   const store = useAppStore();
   const uploadGallery = useGalleryUpload();

@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** The field for a post's location, with shortcuts for the current position and the rider's home. */
-export function PlaceField({ place, onChange, isCovered }: Props) {
+export function PostPlaceField({ place, onChange, isCovered }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const { location: here } = useCurrentLocation();
   const home = getUsersGeoFromProfile(useMyProfile().location);
