@@ -1,7 +1,7 @@
 import { transport } from '@/platform/transport';
 
 /**
- * Sends requests and holds back their answers until `letGo`, as a slow connection does: the answers are out of date
+ * Sends requests and delays their responses until `release`, as a slow connection does: the responses are out of date
  * by then.
  */
 export async function holdResponses<Result>(

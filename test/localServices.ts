@@ -14,8 +14,7 @@ export async function stageFault(request: string, fault: Partial<Fault>): Promis
 }
 
 /**
- * The server carries out the next command of this type, but its answers get lost until the application stops
- * retrying.
+ * The server executes the next command of this type, but its responses get lost until the application stops retrying.
  */
 export async function loseResponses(type: ActionTypes): Promise<void> {
   jest.replaceProperty(retryLimit, 'ms', 0);

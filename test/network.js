@@ -15,9 +15,9 @@ Object.defineProperty(globalThis, 'XMLHttpRequest', {
 });
 
 if (globalThis.__localServices) {
-  // The services answer in real time.
+  // The services respond in real time.
   beforeAll(() => jest.useRealTimers());
-  // Answers update components outside of `act`, which React would warn about.
+  // Responses update components outside of `act`, which React would warn about.
   beforeEach(() => {
     globalThis.IS_REACT_ACT_ENVIRONMENT = false;
   });

@@ -1,28 +1,29 @@
 const { DeviceEventEmitter } = require('react-native');
 
-const underWay = new Map();
+/** The controllers that abort the pending requests, by request id. */
+const controllers = new Map();
 let count = 0;
 
 /** The native side of React Native's XMLHttpRequest, on Node's network. */
 module.exports = {
-  async sendRequest({ method, url, headers, data, timeout }, begin) {
+  async sendRequest({ method, url, headers, data, timeout }, onStart) {
     const id = ++count;
-    const tell = (event, ...details) => DeviceEventEmitter.emit(event, [id, ...details]);
-    const ending = new AbortController();
-    underWay.set(id, ending);
-    begin(id);
+    const emit = (event, ...details) => DeviceEventEmitter.emit(event, [id, ...details]);
+    const controller = new AbortController();
+    controllers.set(id, controller);
+    onStart(id);
     try {
-      const signal = AbortSignal.any([ending.signal, AbortSignal.timeout(timeout)]);
+      const signal = AbortSignal.any([controller.signal, AbortSignal.timeout(timeout)]);
       const response = await fetch(url, { method, headers, body: data.string, signal });
-      tell('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
-      tell('didReceiveNetworkData', await response.text());
-      tell('didCompleteNetworkResponse');
+      emit('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
+      emit('didReceiveNetworkData', await response.text());
+      emit('didCompleteNetworkResponse');
     } catch (error) {
       // Android does not report whether it was a time-out.
-      tell('didCompleteNetworkResponse', error.message);
+      emit('didCompleteNetworkResponse', error.message);
     } finally {
-      underWay.delete(id);
+      controllers.delete(id);
     }
   },
-  abortRequest: (id) => underWay.get(id)?.abort(),
+  abortRequest: (id) => controllers.get(id)?.abort(),
 };

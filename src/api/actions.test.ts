@@ -19,7 +19,7 @@ beforeAll(async () => {
 beforeEach(() => reported.mockClear());
 afterEach(() => jest.useRealTimers());
 
-test('a command is sent under an id of its own, and brings back what the server answers', async () => {
+test("a command is sent under an id of its own, and resolves with the server's response", async () => {
   const sent = [
     await createAction(ActionTypes.MARK_AS_READ, ['a']),
     await createAction(ActionTypes.MARK_AS_READ, ['a']),
@@ -84,7 +84,7 @@ test.each<[ActionTypes, unknown, unknown]>([
     { id: { of: 'SECRET' }, activityId: 'ride', coordinates: [{ coords: 'SECRET' }] },
     { activityId: 'ride' },
   ],
-])('of %s a report holds no more than it may', async (type, data, actionData) => {
+])('a report of %s contains no private data', async (type, data, actionData) => {
   await stageFault(type, { status: 500 });
   await expect(createAction(type, data)).rejects.toThrow();
   expect(reported).toHaveBeenCalledTimes(1);
@@ -92,7 +92,7 @@ test.each<[ActionTypes, unknown, unknown]>([
   expect(inspect(reported.mock.calls, { depth: null, showHidden: true })).not.toContain('SECRET');
 });
 
-test('a lost answer is asked for again, and a rider who tries again later sends the same command', async () => {
+test('after a lost response a command is sent again with its id, also when the rider tries again later', async () => {
   await loseResponses(ActionTypes.HASHTAG_SELECT);
   const select = () => createAction(ActionTypes.HASHTAG_SELECT, { hashtag: 'lost' });
   await expect(select()).rejects.toThrow();
@@ -103,18 +103,18 @@ test('a lost answer is asked for again, and a rider who tries again later sends 
   expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)]);
 });
 
-test('who changes something, changes it again and then back has it as it was last, whatever answer got lost', async () => {
-  const say = (bio: string) => createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio });
+test('the last of several changes counts, even if it equals the first, whose response got lost', async () => {
+  const saveBio = (bio: string) => createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio });
   await loseResponses(ActionTypes.PROFILE_VIEW_UPDATE);
-  await expect(say('one')).rejects.toThrow();
-  await say('two');
-  await say('one');
+  await expect(saveBio('one')).rejects.toThrow();
+  await saveBio('two');
+  await saveBio('one');
   expect(localServices.services.tables.profiles.get(currentRider())?.bio).toBe('one');
 });
 
-test('a command for which nobody waits is sent when the start-up is over, with the time of that moment', async () => {
+test('a command for which nobody waits is sent after the start-up, with the time of that moment', async () => {
   jest.useFakeTimers();
-  const asked = Date.now();
+  const startedAt = Date.now();
   const sent = jest.spyOn(http, 'post');
   void startupCache.startup();
   await createEventualAction(ActionTypes.SESSION_START, {});
@@ -122,5 +122,5 @@ test('a command for which nobody waits is sent when the start-up is over, with t
   expect(sent).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   await sent.mock.results[0]?.value;
-  expect(await receivedCommands(ActionTypes.SESSION_START)).toMatchObject([{ createdAt: asked + 6_500 }]);
+  expect(await receivedCommands(ActionTypes.SESSION_START)).toMatchObject([{ createdAt: startedAt + 6_500 }]);
 });

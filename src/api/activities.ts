@@ -18,7 +18,9 @@ import { v2ApiUrl, withIds } from './urls';
 
 // Recorded rides. An activity's id is not that of the post which shows it.
 
-/** Sends a command with the caller's retries. Analytics count it once, however often it is retried. */
+/**
+ * Sends a command, with the retries that its caller chooses. Analytics count the command once, whatever the retries.
+ */
 type Send = <Result>(command: () => Promise<Result>) => Promise<Result>;
 const sendOnce: Send = (command) => command();
 
@@ -49,7 +51,7 @@ interface FilledWindow {
   readonly rawCoordinates: readonly LocationFix[];
 }
 
-/** Answers with the ride's post once the server has all windows. */
+/** The result contains the ride's post once the server has all windows. */
 export function uploadCoordinates(
   window: FilledWindow,
   send: Send,

@@ -15,8 +15,8 @@ export interface ApiAction {
 /** What is posted to change something on the server. */
 export interface Command {
   /**
-   * The idempotency key, which stays the same for every retry: the server executes each id once, and answers a
-   * repeated one with its first answer.
+   * The idempotency key, which stays the same for every retry: the server executes each id once, and sends
+   * its first response again for a repeated one.
    */
   readonly id: string;
   readonly action: ApiAction & {
@@ -29,7 +29,7 @@ export interface Command {
 export interface ActionResult<Data = unknown> {
   /** The command's id. What the command created has the same id. */
   readonly id: string;
-  /** What the server answered; most commands get nothing. */
+  /** The body of the server's response; most commands get none. */
   readonly data?: Data;
 }
 
@@ -48,8 +48,8 @@ export async function postCommand<Data>({ id, action }: Command): Promise<Action
 const UNKNOWN_OUTCOMES: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 
 /**
- * Whether it is unknown if the server has executed a request: a command, or an upload, which does not go through `http`.
- * Every other failure is a refusal.
+ * Whether it is unknown if the server has executed a failed request. The request may be a command, or an upload,
+ * which does not go through `http`. Every other failure is a refusal.
  */
 export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof PlatformFailure) return error.code === NO_CONNECTION;

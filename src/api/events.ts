@@ -77,7 +77,7 @@ export function cancelEvent(eventId: string): Promise<ActionResult> {
   return createAction(ActionTypes.CANCEL_EVENT, { id: eventId });
 }
 
-/** Tells the organiser what the rider answers. It takes the place of an earlier answer. */
+/** Sends the rider's answer to an event. It replaces an earlier answer. */
 export function createReservation(event: Event, status: ReservationStatus): Promise<ActionResult> {
   const { id, title, startDate, location, ownerId } = event;
   Analytics.logEvent(Prefixes.RESERVATION)

@@ -51,14 +51,16 @@ interface Predictions {
   readonly predictions: readonly PlacePrediction[];
 }
 
-/** Suggests places for the beginning of a name. `types` are Google's, such as "(cities)"; any place when it is empty. */
+/**
+ * Suggests places for the beginning of a name. `types` are Google's, such as "(cities)"; any place when it is empty.
+ */
 export async function fetchPlacePredictions(input: string, types = ''): Promise<readonly PlacePrediction[]> {
   const { data }: HttpResponse<Predictions> = await http.get(`${placesUrl}/autocomplete/json`, {
     params: { input, types: types || undefined, key: configService.unsafeConfig().GM_WEB_API_KEY },
   });
   // Google refuses with status 200.
   if (data.status !== 'OK' && data.status !== 'ZERO_RESULTS') {
-    throw new Error(`The place search answered ${data.status}`);
+    throw new Error(`The place search responded with ${data.status}`);
   }
   return data.predictions;
 }

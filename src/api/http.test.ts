@@ -40,7 +40,7 @@ test.each([
 });
 
 describe('a refused access token', () => {
-  const ask = () => http.get(`${v2ApiUrl}/profiles`);
+  const fetchProfile = () => http.get(`${v2ApiUrl}/profiles`);
 
   test('is renewed, and the request sent again', async () => {
     const ada = await localServices.signUp('ada');
@@ -70,7 +70,7 @@ describe('a refused access token', () => {
     ],
   ])('fails the request when %s', async (_, renew, failure) => {
     session.renewAccessToken.mockImplementation(renew);
-    await expect(ask()).rejects.toMatchObject(failure);
+    await expect(fetchProfile()).rejects.toMatchObject(failure);
     expect(session.renewAccessToken).toHaveBeenCalledTimes(1);
   });
 });
@@ -83,17 +83,17 @@ test.each([
   const subscribe = jest.mocked(networkState.subscribe).mockClear();
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
-  const asked = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
+  const response = http.get(`${v1ApiUrl}/ridingstyles`, { headers });
   await until(() => subscribe.mock.calls.length > 0);
   if (isConnectionLost) {
     connect(false);
     connect(true);
   }
-  expect((await asked).status).toBe(200);
+  expect((await response).status).toBe(200);
 });
 
 describe('a failure', () => {
-  test("tells what the server said in the rider's language, and nothing of what was sent", async () => {
+  test("contains the server's message in the rider's language, and nothing of what was sent", async () => {
     setAcceptLanguage('pl');
     const failure = await http
       .post(
@@ -115,7 +115,7 @@ describe('a failure', () => {
     expect(inspect(failure, { depth: null, showHidden: true })).not.toContain('SECRET');
   });
 
-  test('is what an answer means that broke off half-way', async () => {
+  test('is reported for a response that broke off half-way', async () => {
     const headers = { 'content-type': 'application/json; charset=utf-8' };
     jest.spyOn(transport, 'send').mockResolvedValueOnce({ status: 200, headers, text: '{"data":[' });
     await expect(http.get(`${v2ApiUrl}/posts`)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
@@ -140,22 +140,25 @@ describe('a failure', () => {
     });
   });
 
-  test.each([200, 401, 403])("is what a café's page means, with status %i too", async (status) => {
-    const headers = { 'content-type': 'text/html; charset=utf-8' };
-    const text = '<h1>Welcome to our café</h1>';
-    jest.spyOn(transport, 'send').mockResolvedValueOnce({ status, headers, text });
-    const asked = http.get(`${v1ApiUrl}/ridingstyles`);
-    await expect(asked).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
-    expect(session.renewAccessToken).not.toHaveBeenCalled();
-  });
+  test.each([200, 401, 403])(
+    "is reported for a captive portal's page, also with status %i",
+    async (status) => {
+      const headers = { 'content-type': 'text/html; charset=utf-8' };
+      const text = '<h1>Welcome to our café</h1>';
+      jest.spyOn(transport, 'send').mockResolvedValueOnce({ status, headers, text });
+      const response = http.get(`${v1ApiUrl}/ridingstyles`);
+      await expect(response).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
+      expect(session.renewAccessToken).not.toHaveBeenCalled();
+    },
+  );
 });
 
 test.each([
-  ['an answer', {}, 'ada', 'ben', SessionEnded],
-  ['an answer after a logout', {}, 'ada', '', SessionEnded],
+  ['a response', {}, 'ada', 'ben', SessionEnded],
+  ['a response after a logout', {}, 'ada', '', SessionEnded],
   ['a failure', { status: 500 }, 'ada', 'ben', SessionEnded],
   ['a refused token', { status: 401 }, 'ada', 'ben', SessionEnded],
-  ["a visitor's answer", {}, '', 'ben', undefined],
+  ["a visitor's response", {}, '', 'ben', undefined],
 ])('%s reaches only the rider who asked', async (_, fault, requester, next, outcome) => {
   rider = requester;
   await stageFault('GET api/v1/ridingstyles', fault);

@@ -18,7 +18,7 @@ interface RequestOptions {
   /** Is sent as JSON. */
   readonly data?: object;
   readonly headers?: Readonly<Record<string, string>>;
-  /** In milliseconds, for the whole answer. */
+  /** In milliseconds, until the whole response has arrived. */
   readonly timeout?: number;
   readonly signal?: AbortSignal;
   /** For sign-ins and sign-ups: they belong to no session and carry no access token. */
@@ -34,13 +34,13 @@ export interface HttpRequest extends RequestOptions {
 
 export interface HttpResponse<Data> {
   readonly status: number;
-  /** The parsed JSON of the answer. Without JSON it is the text, which may be empty. */
+  /** The parsed JSON of the body. Without JSON it is the text, which may be empty. */
   readonly data: Data;
 }
 
 /**
  * The client for all HTTP requests. They reject with a `RequestFailure`, or with `SessionEnded` when the rider who
- * sent one has signed out before the answer.
+ * sent one has signed out before the response.
  */
 export const http = {
   request: <Data>(request: HttpRequest) => send<Data>(request),
@@ -60,7 +60,7 @@ export class RequestFailure extends Error {
     message: string,
     /** As `redactedPath` reduces it. */
     readonly path: string,
-    /** Why no answer came, such as "ERR_NETWORK"; "ERR_CANCELED" when the caller gave the request up. */
+    /** Why there is no response, such as "ERR_NETWORK"; "ERR_CANCELED" when the caller aborted the request. */
     readonly code?: string,
     readonly response?: FailedResponse,
   ) {
@@ -100,7 +100,7 @@ async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   return readResponse(response, redactedPath(url), isRenewed) as HttpResponse<Data>;
 }
 
-/** Resolves with an answer of any status. */
+/** Resolves with a response of any status. */
 async function sendOnce(
   request: HttpRequest,
   headers: Headers,
@@ -124,7 +124,7 @@ async function sendOnce(
   }
 }
 
-/** Sends the request, and notes whether Brumo's server can be reached. */
+/** Sends the request, and reports whether Brumo's server can be reached. */
 async function transmit(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
   const { url, method = 'GET', params, data, timeout = API_TIMEOUT_MS, signal, keepalive } = request;
   const body = data && JSON.stringify(data);
@@ -143,7 +143,7 @@ async function transmit(request: HttpRequest, headers: Headers): Promise<Transpo
 }
 
 /**
- * Brumo's server never answers with HTML. A web page comes from a captive portal, such as a café's network sign-in:
+ * Brumo's server never sends HTML. A web page comes from a captive portal, such as a café's network sign-in:
  * the request has not reached the server, whatever the status says.
  */
 const isWebPage = ({ headers }: TransportResponse) => /^text\/html\b/i.test(headers['content-type'] ?? '');
@@ -181,7 +181,7 @@ function readResponse(
   });
 }
 
-/** What is no JSON comes back as it is. */
+/** A text that is not JSON is returned as it is. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text);

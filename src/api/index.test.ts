@@ -146,17 +146,17 @@ test.each<[string, () => Promise<unknown>, object]>([
     { data: { recommendations: [] } },
   ],
   ['cities', () => api.reverseGeocodeCities(belvento), [{ name: 'Belvento' }]],
-])('%s can be read', async (_, call, answer) => {
-  expect(await call()).toMatchObject(answer);
+])('%s can be read', async (_, call, expected) => {
+  expect(await call()).toMatchObject(expected);
 });
 
-test('a house is found by its place, and told with its details', async () => {
+test('a house is found by its coordinates, and its details by its id', async () => {
   const [house] = (await api.reverseGeocodeAddress(belvento)) ?? [];
   expect(house?.formatted_address).toContain('Belvento');
   expect(await api.fetchPlaceDetails(house?.place_id ?? '')).toMatchObject({ result: house });
 });
 
-test('what a rider writes about themselves reaches their records', async () => {
+test('what a rider agrees to and reports reaches the server', async () => {
   const agreement = { agreement: AgreementOptions.EXPLICIT, version: 2, date: '2027-01-01' };
   const feedback = {
     clientId: 'feedback',
@@ -196,7 +196,7 @@ test('a bike is saved with its first picture, and taken out again', async () => 
   expect(tables.products.has('bike')).toBe(false);
 });
 
-test('files get a place, and are sent there as they are', async () => {
+test('files get an upload address, and are sent there as they are', async () => {
   const media = [{ key: 'k', path: 'file:///k.png', type: UploadTypes.image, sort: 0 }];
   const { data } = await api.getUploadUrlV2(media, DomainObjects.Profile, ada.id);
   const target = data.signedUrls[0]?.upload.url ?? '';

@@ -28,7 +28,7 @@ beforeAll(async () => {
   await bo.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Hi' } }, 'post');
 });
 
-test('messages leave in order, each once, although answers get lost', async () => {
+test('messages are sent in order, and executed once, although responses get lost', async () => {
   await stageFault(SEND_MESSAGE, { drop: 'request' });
   await stageFault(SEND_MESSAGE, { drop: 'response' });
   const sent = ['one', 'two', 'three'].map((text) => createAction(SEND_MESSAGE, message(text)));
@@ -39,7 +39,7 @@ test('messages leave in order, each once, although answers get lost', async () =
   expect(new Set(received.map(({ id }) => id)).size).toBe(3);
 });
 
-test('what was written stays after a refusal, until the rider sends it again or deletes it', async () => {
+test('a refused message stays until the rider sends it again or deletes it', async () => {
   refusals.length = 0;
   await stageFault(SEND_MESSAGE, { status: 403, times: 2 });
   await expect(createAction(SEND_MESSAGE, message('refused'))).rejects.toThrow();
@@ -58,7 +58,7 @@ test('what was written stays after a refusal, until the rider sends it again or 
   expect(entry()?.command.id).not.toBe(id);
 });
 
-test('what another tab of the browser has not sent is neither overwritten nor forgotten', async () => {
+test('the unsent commands of another browser tab are neither overwritten nor lost', async () => {
   const action = { type: SEND_MESSAGE, data: message('from the other tab'), userId: ada.id, createdAt: 1 };
   const theirs = { rider: ada.id, command: { id: 'theirs', action } };
   await keyValueStore.set('outbox', JSON.stringify([theirs]));
@@ -72,7 +72,7 @@ test('what another tab of the browser has not sent is neither overwritten nor fo
   expect((await receivedCommands(SEND_MESSAGE)).map(({ id }) => id)).toContain('theirs');
 });
 
-test('of choices that wait for a connection the newest counts', async () => {
+test('only the newest of several choices that wait for a connection is sent', async () => {
   await stageFault(SAVE_LIKE, { drop: 'request', times: 2 });
   const choose = (type: ActionTypes) => createAction(type, { postId: 'post', ownerId: bo.id, type: 'posts' });
   const first = expect(choose(SAVE_LIKE)).rejects.toThrow(SessionEnded);
@@ -81,11 +81,11 @@ test('of choices that wait for a connection the newest counts', async () => {
   await first;
 });
 
-test('what is gone already counts as deleted', async () => {
+test('deleting something that is gone already succeeds', async () => {
   await createAction(ActionTypes.DELETE_POST, { id: 'gone' });
 });
 
-test('who leaves finds it sent when they are back, and nobody else sends it', async () => {
+test("a rider's commands wait over a logout, and are not sent for another rider", async () => {
   await stageFault(SAVE_SETTINGS, { drop: 'request' });
   const saved = createAction(SAVE_SETTINGS, { useMetricUnits: true });
   switchRider(bo);

@@ -15,7 +15,7 @@ interface Caller {
 
 /** Commands about the same thing. */
 interface Queue {
-  /** Ends the backoff, so that the next try starts at once. */
+  /** Ends the pause before the next retry. */
   retryNow: () => void;
   /** Resolves when no command of the queue waits any more, or when its rider has signed out. */
   sending: Promise<void>;
@@ -24,7 +24,7 @@ interface Queue {
 /** How long reads wait at most for the commands that are sent on resuming. */
 const CATCH_UP_MS = 3_000;
 
-/** The callers that wait for an answer, by command id. Commands that an earlier run has left have none. */
+/** The callers that wait for a response, by command id. Commands from an earlier run have none. */
 const callers = new Map<string, Caller>();
 /** The ids of the commands that are being posted at the moment. */
 const inFlight = new Set<string>();
@@ -33,18 +33,18 @@ const queues = new Map<string, Queue>();
 let notifyRefusal: (error: unknown) => void = () => {};
 
 /**
- * Keeps what riders write and choose on the device until the server has answered, over restarts and logouts. Commands
- * about the same thing leave in order, as soon as there is a connection. Only a refusal ends the retries.
+ * Keeps what riders write and choose on the device until the server has responded, over restarts and logouts. Commands
+ * about the same thing are sent in order, as soon as there is a connection. Only a refusal ends the retries.
  */
 export const outbox = {
   /**
-   * Resolves with the server's answer and rejects with its refusal, however long that takes. Rejects with
+   * Resolves with the server's response and rejects with its refusal, however long that takes. Rejects with
    * `SessionEnded` when the rider signs out meanwhile, or replaces or deletes the command.
    */
   send(command: Command): Promise<ActionResult> {
     const entry = { rider: currentRider(), command };
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
-    const outdated = others.filter((other) => isOutdatedBy(entry, other));
+    const outdated = others.filter((other) => replaces(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
     for (const { command } of outdated)
       takeCaller(command.id)?.reject(new Superseded('A newer choice counts'));
@@ -62,12 +62,12 @@ export const outbox = {
     pauseReads(Promise.race([sendRemaining(), delay(CATCH_UP_MS)]));
   },
 
-  /** The rider's commands that an earlier run has left, and for whose answers no caller waits. */
+  /** The rider's commands that an earlier run has not sent, and for which no caller waits. */
   async fromEarlierRun(): Promise<readonly Command[]> {
     return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !callers.has(id));
   },
 
-  /** Waits for the answer to one of the commands of `left`, as the promise of `send` does. */
+  /** Waits for the response to one of the commands of `fromEarlierRun`, as the promise of `send` does. */
   waitFor(id: string): Promise<ActionResult> {
     return new Promise((resolve, reject) => callers.set(id, { resolve, reject }));
   },
@@ -85,7 +85,7 @@ export const outbox = {
   /** For a command that the rider deletes, or that is known to have arrived. */
   remove(id: string): void {
     outboxEntries.change(outboxEntries.all().filter(({ command }) => command.id !== id));
-    takeCaller(id)?.reject(new Superseded('It was taken out of the outbox'));
+    takeCaller(id)?.reject(new Superseded('It was removed from the outbox'));
   },
 
   /** For an account that is deleted. */
@@ -93,7 +93,7 @@ export const outbox = {
     outboxEntries.change(outboxEntries.all().filter((entry) => entry.rider !== rider));
   },
 
-  /** Sets the callback that tells the rider of a refusal when no caller waits for the answer. */
+  /** Sets the callback that shows a refusal to the rider when no caller waits for the response. */
   setRefusalHandler(handler: (error: unknown) => void): void {
     notifyRefusal = handler;
   },
@@ -114,7 +114,7 @@ const queueOf = (entry: QueuedCommand): string =>
   `${entry.rider} ${ruleOf(entry)?.subject(entry.command.action.data as never)}`;
 
 /** A newer choice replaces an older one, unless that is being posted: the server may be executing it. */
-const isOutdatedBy = (newer: QueuedCommand, older: QueuedCommand): boolean =>
+const replaces = (newer: QueuedCommand, older: QueuedCommand): boolean =>
   Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !inFlight.has(older.command.id);
 
 /** The rider's commands that are still to be sent. */
@@ -129,7 +129,7 @@ async function sendRemaining(): Promise<void> {
   await Promise.all([...names].map(sendQueue));
 }
 
-/** Sends the commands of a queue one after the other until there is none left, or their rider leaves. */
+/** Sends the commands of a queue one after the other, until it is empty or their rider signs out. */
 function sendQueue(name: string): Promise<void> {
   const existing = queues.get(name);
   if (existing) {
@@ -143,7 +143,9 @@ function sendQueue(name: string): Promise<void> {
   return queue.sending;
 }
 
-/** Not `withRetries`: the rider may replace or delete a command while it waits, so each try looks for the first anew. */
+/**
+ * Not `withRetries`: a rider may replace or delete a command while it waits, so each try sends what is first by then.
+ */
 async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
   let last: Accepted | undefined;
@@ -162,8 +164,8 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
         break;
       }
       if (isOutcomeUnknown(error)) {
-        await waitBeforeRetry(tries, (end) => {
-          queue.retryNow = end;
+        await waitBeforeRetry(tries, (retryNow) => {
+          queue.retryNow = retryNow;
         });
         tries += 1;
       } else {
@@ -182,10 +184,10 @@ interface Accepted {
 
 async function post(entry: QueuedCommand, last: Accepted | undefined): Promise<Accepted> {
   const { command, rider } = entry;
-  if (rider !== currentRider()) throw new SessionEnded('Who sent this has left');
+  if (rider !== currentRider()) throw new SessionEnded('The sender has signed out');
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
-  // The rider has gone back to the choice that the server has already.
+  // The rider has returned to the choice that the server has already.
   if (ruleOf(entry)?.isState && content === last?.content) return last;
   inFlight.add(command.id);
   try {

@@ -9,8 +9,8 @@ import { fetchPost } from './posts';
 
 const { SAVE_LIKE, SEND_MESSAGE } = ActionTypes;
 
-/** A command that an earlier run of the application has left. */
-const left = (rider: string, id: string, type: ActionTypes, data: unknown) => ({
+/** A command that an earlier run of the application has not sent. */
+const unsent = (rider: string, id: string, type: ActionTypes, data: unknown) => ({
   rider,
   command: {
     id,
@@ -18,7 +18,7 @@ const left = (rider: string, id: string, type: ActionTypes, data: unknown) => ({
   },
 });
 
-test('what an earlier run has left is sent at the start, before lists are read; a refusal is told', async () => {
+test('commands of an earlier run are sent at the start, before lists are read; a refusal is shown', async () => {
   const refusals: unknown[] = [];
   outbox.setRefusalHandler((error) => refusals.push(error));
   const ada = await actAs('ada');
@@ -28,9 +28,9 @@ test('what an earlier run has left is sent at the start, before lists are read; 
   await keyValueStore.set(
     'outbox',
     JSON.stringify([
-      left(ada.id, 'like', SAVE_LIKE, like),
-      left(ada.id, 'none', SAVE_LIKE, { ...like, postId: 'gone' }),
-      left(bo.id, 'foreign', SEND_MESSAGE, { receiverId: ada.id, text: 'from bo' }),
+      unsent(ada.id, 'like', SAVE_LIKE, like),
+      unsent(ada.id, 'none', SAVE_LIKE, { ...like, postId: 'gone' }),
+      unsent(bo.id, 'foreign', SEND_MESSAGE, { receiverId: ada.id, text: 'from bo' }),
     ]),
   );
   await stageFault(SAVE_LIKE, { delayMs: 300 });

@@ -3,7 +3,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { createObservable } from '@/platform/observable';
 import type { Command } from './command';
 
-/** Something that a rider wrote or chose and that the server has not answered yet. */
+/** Something that a rider wrote or chose and that the server has not confirmed yet. */
 export interface QueuedCommand {
   readonly rider: string;
   readonly command: Command;
@@ -17,7 +17,7 @@ const STORAGE_KEY = 'outbox';
 
 /** The entries of all riders of this device, oldest first. Each change makes a new list. */
 const entries = createObservable<readonly QueuedCommand[]>([]);
-/** The ids of all commands that this run has had. */
+/** The ids of all commands that were in the outbox during this run. */
 const knownIds = new Set<string>();
 
 /** The content of the outbox, in memory and on the device. */
@@ -31,7 +31,7 @@ export const outboxEntries = {
     void write();
   },
 
-  /** Adds what an earlier run has left, or another tab of the browser. */
+  /** Adds the stored commands of an earlier run, or of another tab of the browser. */
   async restore(): Promise<void> {
     try {
       const others = (await readStored()).filter(isNewToThisRun);
@@ -46,7 +46,7 @@ export const outboxEntries = {
 const byAge = (one: QueuedCommand, other: QueuedCommand) =>
   one.command.action.createdAt - other.command.action.createdAt;
 
-/** Whether this run has never had the entry. */
+/** Whether the entry was never in the outbox during this run. */
 const isNewToThisRun = ({ command }: QueuedCommand) => !knownIds.has(command.id);
 
 /** Rejects when the storage can't be read. Invalid data counts as nothing, since it stays invalid. */
@@ -64,7 +64,7 @@ async function readStored(): Promise<readonly QueuedCommand[]> {
 async function write(): Promise<void> {
   try {
     const stored = await readStored();
-    // Keeps what an earlier run has left and is not restored yet, and what another tab has written since.
+    // Keeps what is stored from an earlier run and not restored yet, and what another tab has stored since.
     const merged = [
       ...stored.filter(isNewToThisRun),
       ...entries.get().filter(({ isDelivered }) => !isDelivered),

@@ -4,7 +4,7 @@ import type { ApiAction } from './command';
 
 /** `Data` has the fields that the rule reads of a command's data. */
 interface OutboxRule<Data = never> {
-  /** Identifies what the command is about. Commands about the same thing leave one after the other. */
+  /** Identifies what the command is about. Commands about the same thing are sent one after the other. */
   readonly subject: (data: Data) => string;
   /**
    * Each command contains the whole state, such as "follow" or "don't follow". Of those that wait, only the newest is
@@ -14,7 +14,7 @@ interface OutboxRule<Data = never> {
   /** The rider wrote it: after a refusal it stays in the outbox, until the rider sends it again or deletes it. */
   readonly isWritten?: true;
   /**
-   * Screens do not get the result from the answer but from a subscription or another request, maybe later. The
+   * Screens do not get the result from the response but from a subscription or another request, maybe later. The
    * command stays in the outbox until a screen has the result, so that it never disappears in between.
    */
   readonly staysUntilShown?: true;
@@ -104,7 +104,7 @@ const outboxRules = {
 /** The commands that have a rule. */
 export type OutboxCommand = keyof typeof outboxRules;
 
-/** What the rule of a command reads of its data. Without the right id, it would replace commands about other things. */
+/** The fields that a command's rule reads. With a wrong id, the command would replace commands about other things. */
 export type DataFor<Type extends ActionTypes> =
   typeof outboxRules extends Record<Type, OutboxRule<infer Data>> ? Data : unknown;
 

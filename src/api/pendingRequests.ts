@@ -1,11 +1,11 @@
 import { delay } from '@/platform/delay';
 
-/** The requests without an answer, each with the callbacks that wait for its end. */
+/** The requests that have no response yet, each with the callbacks that wait for its end. */
 const pending = new Map<object, (() => void)[]>();
 
 /**
- * Resolves when every request that is pending now has been answered, and its caller has had time to store the answer.
- * Later answers belong to later requests, so they contain all that the server knows now.
+ * Resolves when every request that is pending now has its response, and its caller has had time to store it.
+ * Later responses belong to later requests, so they contain all that the server knows now.
  */
 export async function pendingRequestsSettled(): Promise<void> {
   await Promise.all(
@@ -15,7 +15,7 @@ export async function pendingRequestsSettled(): Promise<void> {
 }
 
 /**
- * For an answer that is not stored at once, such as one behind a spinner: the request counts as pending until `work`
+ * For a response that is not stored at once, such as one behind a spinner: the request counts as pending until `work`
  * is over.
  */
 export async function trackRequest<Result>(work: Promise<Result>): Promise<Result> {

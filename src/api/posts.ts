@@ -11,18 +11,18 @@ import { v2ApiUrl, withIds } from './urls';
 
 export const pinnedPostsEndpoint = `${v2ApiUrl}${Paths.POSTS}/pinned`;
 
-/** Asks for a page of posts, comments or likes. */
+/** Fetches a page of posts, comments or likes. */
 export function fetchData<Data>(url: string, params: PageParameters = {}): Promise<HttpResponse<Data>> {
   return startupCache.hit({ url, params });
 }
 
-/** The page itself, without the rest of the answer. */
+/** The page itself, without the rest of the response. */
 export const fetchPage = async <Item>(
   url: string,
   params?: PageParameters,
 ): Promise<PaginatedResponse<Item>> => (await fetchData<PaginatedResponse<Item>>(url, params)).data;
 
-/** How pages are asked for; a list of cursors instead of `after` when the feed has several sources. */
+/** Selects the page; with a list of cursors instead of `after` when the feed has several sources. */
 export type PageParameters = Readonly<Record<string, unknown>>;
 
 export async function fetchComments(
@@ -45,7 +45,7 @@ export function fetchUpdates(
   return http.post(url, body);
 }
 
-/** The answer contains those of the posts that have changed since `updatedAt`. */
+/** The response contains those of the posts that have changed since `updatedAt`. */
 export function fetchPostUpdates(
   posts: readonly Pick<Post, 'id' | 'updatedAt'>[] = [],
 ): Promise<PostsResponse> {

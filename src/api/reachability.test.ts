@@ -2,41 +2,41 @@ import { mockAppState } from '../../test/mockAppState';
 import { reachability } from './reachability';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
-const ask = jest.fn(async () => {});
-const goOn = jest.fn();
+const check = jest.fn(async () => {});
+const onReconnect = jest.fn();
 mockAppState();
-reachability.setCheck(ask);
-reachability.onReconnect(goOn);
+reachability.setCheck(check);
+reachability.onReconnect(onReconnect);
 
 beforeEach(() => {
   // What is lost from here on is a new outage.
   jest.advanceTimersByTime(60_000);
-  ask.mockClear();
-  goOn.mockClear();
+  check.mockClear();
+  onReconnect.mockClear();
 });
 
-test('a lost server is looked for until it answers; what always fails has nothing loaded again in a circle', async () => {
+test('a lost server is checked until it responds; a request that always fails reloads nothing', async () => {
   reachability.report(false);
   reachability.report(true);
-  expect(goOn).not.toHaveBeenCalled();
+  expect(onReconnect).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(4_000);
-  expect(ask).toHaveBeenCalledTimes(1);
-  ask.mockImplementationOnce(async () => reachability.report(true));
+  expect(check).toHaveBeenCalledTimes(1);
+  check.mockImplementationOnce(async () => reachability.report(true));
   await jest.advanceTimersByTimeAsync(8_000);
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
 
-  // It was never quite back.
+  // Still the same outage.
   reachability.report(false);
   await jest.advanceTimersByTimeAsync(15_000);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(check).toHaveBeenCalledTimes(2);
   reachability.setConnected(false);
   await jest.advanceTimersByTimeAsync(300_000);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(check).toHaveBeenCalledTimes(2);
   reachability.setConnected(true);
-  expect(goOn).toHaveBeenCalledTimes(2);
+  expect(onReconnect).toHaveBeenCalledTimes(2);
 });
 
-test('what rests before its next try goes on as soon as the server is back', async () => {
+test('a pause before a retry ends as soon as the server is back', async () => {
   const retry = jest.fn();
   void waitBeforeRetry(7).then(retry);
   reachability.report(false);

@@ -4,7 +4,7 @@ import { networkState } from '@/platform/networkState';
 
 const FIRST_PAUSE_MS = 4_000;
 const LONGEST_PAUSE_MS = 60_000;
-/** When the server is lost again within this time, it is the same outage, and the pauses go on growing. */
+/** If the server is lost again within this time, it is still the same outage, and the pauses keep growing. */
 const SAME_OUTAGE_MS = 60_000;
 
 let isConnected = true;
@@ -21,26 +21,26 @@ const reconnectListeners = createListeners();
  * network, it has a connection that leads nowhere. During an outage the server is checked with growing pauses.
  */
 export const reachability = {
-  /** Called after each request to the server, with whether it was answered. */
-  report(now: boolean): void {
-    if (now === isReachable) return;
-    // An answer right after the loss does not end the outage: everything that failed would be loaded again, fail
+  /** Called after each request to the server, with whether there was a response. */
+  report(hasResponded: boolean): void {
+    if (hasResponded === isReachable) return;
+    // A response right after the loss does not end the outage: everything that failed would be loaded again, fail
     // again, and so on.
-    if (now && Date.now() < lostAt + pause) return;
-    if (!now) {
+    if (hasResponded && Date.now() < lostAt + pause) return;
+    if (!hasResponded) {
       pause = Date.now() < lostAt + SAME_OUTAGE_MS ? doubled(pause) : FIRST_PAUSE_MS;
       lostAt = Date.now();
       if (sendCheck) nextCheck = setTimeout(check, pause);
     }
-    setReachable(now);
+    setReachable(hasResponded);
   },
 
   /** Called when the device finds or loses its connection. */
-  setConnected(now: boolean): void {
-    isConnected = now;
-    if (now === isReachable) return;
+  setConnected(isNowConnected: boolean): void {
+    isConnected = isNowConnected;
+    if (isConnected === isReachable) return;
     lostAt = 0;
-    setReachable(now);
+    setReachable(isConnected);
   },
 
   /** Sets the small request that checks the server. */
@@ -54,15 +54,15 @@ export const reachability = {
 
 networkState.subscribe(reachability.setConnected);
 
-function setReachable(now: boolean): void {
-  isReachable = now;
-  if (!now) return;
+function setReachable(isNowReachable: boolean): void {
+  isReachable = isNowReachable;
+  if (!isReachable) return;
   clearTimeout(nextCheck);
   reconnectListeners.notify();
 }
 
 async function check(): Promise<void> {
-  // `http` notes the answer, as for every request. In the background the server is not checked.
+  // `http` reports the result, as for every request. In the background the server is not checked.
   if (isConnected && appState.current() === 'active') await sendCheck?.().catch(() => {});
   if (isReachable) return;
   pause = doubled(pause);

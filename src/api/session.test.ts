@@ -30,7 +30,7 @@ test('a rider signs up by e-mail, with what the form and the device say, and sig
 const signInAt = async (service: string, person: object) =>
   (await localServices.ask<Record<string, string>>(`POST ../${service}`, person)).body;
 
-test('who comes from Facebook is a rider once the terms are accepted', async () => {
+test('a sign-in with Facebook creates an account once the terms are accepted', async () => {
   const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };
   const { accessToken = '' } = await signInAt('graph.facebook.com/login', nora);
   expect(await api.loginWithFacebook(accessToken)).toEqual({ termsRequired: true, data: nora });
@@ -39,7 +39,7 @@ test('who comes from Facebook is a rider once the terms are accepted', async () 
   expect(await api.loginWithFacebook(accessToken)).toMatchObject({ user });
 });
 
-test('who comes from Apple is a rider at once', async () => {
+test('a sign-in with Apple creates an account at once', async () => {
   const { nonce = '', identityToken = '' } = await signInAt('appleid.apple.com/auth/authorize', {
     email: 'kai@example.com',
   });
@@ -48,7 +48,7 @@ test('who comes from Apple is a rider at once', async () => {
   expect(session).toMatchObject({ user: { idp: 'apple', email: 'kai@example.com' } });
 });
 
-test('renewals at the same time are one request, of which each gets the new session', async () => {
+test('simultaneous renewals share one request, and each gets the new session', async () => {
   const sent = jest.spyOn(http, 'post');
   const sessions = await Promise.all([1, 2, 3].map(() => api.refreshToken(ada.refreshToken)));
   expect(sent).toHaveBeenCalledTimes(1);
@@ -61,7 +61,7 @@ test('renewals at the same time are one request, of which each gets the new sess
 
 test.each([
   ['is refused', 401, 'Request failed with status code 401'],
-  ['is answered with nothing', 204, 'Failed to retrive refresh token'],
+  ['has an empty response', 204, 'Failed to retrive refresh token'],
 ])('a renewal that %s fails for all who wait, and can be tried again', async (_, status, message) => {
   await stageFault('POST api/v1/session/token', { status });
   const outcomes = await Promise.allSettled([1, 2].map(() => api.refreshToken(ada.refreshToken)));

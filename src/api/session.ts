@@ -38,7 +38,9 @@ export async function authenticate(credentials: Credentials): Promise<Session> {
   }
 }
 
-/** The answer to a rider's first sign-in with Facebook: they have to accept the terms before the account is created. */
+/**
+ * The response to a rider's first sign-in with Facebook: they have to accept the terms before the account is created.
+ */
 export interface TermsRequired {
   readonly termsRequired: true;
   readonly data: { readonly name?: string; readonly email?: string };
@@ -144,7 +146,7 @@ async function renew(refresh_token: string): Promise<RefreshedSession> {
     v1ApiUrl + Paths.REFRESH_TOKEN,
     body,
   );
-  // The answer may come from a captive portal, such as a café's network sign-in.
+  // The response may come from a captive portal, such as a café's network sign-in.
   if (!response?.accessToken || !response.refreshToken) throw new Error('Failed to retrive refresh token');
   return response as RefreshedSession;
 }
@@ -156,9 +158,9 @@ async function renew(refresh_token: string): Promise<RefreshedSession> {
 export const isRefusal = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
-/** `onSend` is called before each try: from then on the account may be deleted, even if no answer arrives. */
+/** `onSend` is called before each try: from then on the account may be deleted, even if there is no response. */
 export function deleteAccount(user: SessionUser, onSend: () => void): Promise<void> {
-  // Analytics must not keep the address of a rider who has left.
+  // Analytics must not keep the address of a rider who has deleted their account.
   const { email: _, ...account } = user;
   Analytics.logEvent(Prefixes.ACCOUNT).delete().sendWithParameters(account);
   let mayBeDeleted = false;
@@ -175,7 +177,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
   });
 }
 
-/** The answer's `message` tells the rider what happens next. */
+/** The response's `message` tells the rider what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<HttpResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
   return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isAnonymous: true });

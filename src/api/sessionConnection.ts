@@ -38,5 +38,5 @@ export async function forCurrentRider<Result>(work: Promise<Result>): Promise<Re
 
 /** Throws `SessionEnded` when `requester` is not signed in any more. Requests without a rider are always accepted. */
 export function assertSameRider(requester: string | undefined): void {
-  if (requester && requester !== currentRider()) throw new SessionEnded('Who asked for this has left');
+  if (requester && requester !== currentRider()) throw new SessionEnded('The requester has signed out');
 }

@@ -5,7 +5,7 @@ import { type ActionResult, createAction } from './actions';
 import { http } from './http';
 import { v2ApiUrl } from './urls';
 
-/** Asks for a short link to a long one. The fields but the first are absent for links to a profile or a route. */
+/** Requests a short link to a long one. The fields but the first are absent for links to a profile or a route. */
 export function generateShortShareUrl(
   linkPath: string,
   domainType?: DomainObjects,

@@ -3,7 +3,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { until } from '../../test/until';
 import { saveUnconfirmed } from './unconfirmedCommands';
 
-test('who saves an event again after a restart sends the same command: its guests are told of each', async () => {
+test('an event that is saved again after a restart keeps its command id: its guests are notified once', async () => {
   const action = { type: ActionTypes.UPDATE_EVENT, data: { id: 'soup', title: 'Stew' } };
   saveUnconfirmed(action, 'first');
   const read = () => keyValueStore.get('unansweredCommands');

@@ -20,7 +20,7 @@ interface UnconfirmedCommand {
 }
 
 /**
- * The last command of each type, if it got no answer: the server may have executed it. Only the last, because a rider
+ * The last command of each type, if it got no response: the server may have executed it. Only the last, because a rider
  * who changes something and then changes it back means a new command.
  */
 const unconfirmed = new Map<string, UnconfirmedCommand>();
@@ -30,7 +30,7 @@ const kindOf = ({ type }: ApiAction) => `${currentRider()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
 const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < EXPIRY_MS;
 
-/** The id of an equal command without an answer. A retry with this id is not executed twice. */
+/** The id of an equal command that is not confirmed. A retry with this id is not executed twice. */
 export async function findUnconfirmedId(action: ApiAction): Promise<string | undefined> {
   const kind = kindOf(action);
   reading ??= read();

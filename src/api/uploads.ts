@@ -35,7 +35,7 @@ export async function getUploadUrlV2(
   return http.post(withIds(v2ApiUrl + Paths.GALLERY, entityType, entityId, 'uploads'), { media });
 }
 
-/** Takes a picture or a video out of a gallery, by the key that the server has for it. */
+/** Removes a picture or a video from a gallery, by the server's key for it. */
 export const removeGalleryMedia = (
   documentType: DomainObjects,
   documentId: string,
@@ -43,7 +43,7 @@ export const removeGalleryMedia = (
 ): Promise<ActionResult> =>
   createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId, mediaKey });
 
-/** Uploads a local file. The answer may be a refusal: a status of 400 or more. */
+/** Uploads a local file. The response may be a refusal: a status of 400 or more. */
 export function sendToS3(
   signedUrl: string,
   path: string,

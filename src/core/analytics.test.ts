@@ -56,7 +56,7 @@ test('an event carries its first 25 parameters, without the empty ones and with 
   expect(warn).toHaveBeenCalledWith(expect.stringContaining('supplied: 30 for: compose'));
 });
 
-test('the context of a prefix goes along where it is wanted, until another one is set', () => {
+test('the context of a prefix is sent with its events on request, until another one is set', () => {
   const refine = () =>
     Analytics.logEvent(Prefixes.SEARCH)
       .refinement()
@@ -83,7 +83,7 @@ test('user properties are short texts', () => {
   expect(setUserProperties).toHaveBeenCalledWith({ isBeta: 'false', ['n'.repeat(24)]: 'v'.repeat(36) });
 });
 
-test('changes of a profile and of a garage are told one by one', () => {
+test('each change of a profile or a garage is an event of its own', () => {
   const trail = { _id: '1', style: 'Trail' };
   const road = { _id: '2', style: 'Road' };
   const before = {

@@ -2,7 +2,7 @@ import { redactAddresses, redactedPath } from '@/platform/redactAddresses';
 
 /** An error without private data, for logs and reports. */
 interface CleanError extends Error {
-  /** The status of the server's answer. */
+  /** The status of the server's response. */
   readonly status?: number;
   /** The path of the request, as `redactedPath` reduces it. */
   readonly path?: string;

@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { logger } from './logger';
 
-/** `null` also when what is kept there cannot be read. */
+/** Returns `null` when nothing is stored, or when it can't be read. */
 export async function get(key: string): Promise<unknown> {
   try {
     const text = await keyValueStore.get(key);
@@ -12,7 +12,7 @@ export async function get(key: string): Promise<unknown> {
   }
 }
 
-/** Never rejects: what cannot be kept is gone with the application's run. */
+/** Never rejects: a value that can't be stored is missing after the next start. */
 export async function persist(key: string, value: unknown): Promise<void> {
   try {
     await keyValueStore.set(key, JSON.stringify(value));

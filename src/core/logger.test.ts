@@ -28,7 +28,7 @@ test('a tag marks the next message only', () => {
 
 test('passwords, tokens and keys of a request never get out', async () => {
   const written = jest.spyOn(console, 'error').mockImplementation();
-  const noted = jest.spyOn(console, 'warn').mockImplementation();
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
   const logger = new Logger({
     transports: [
       new ConsoleTransport(),
@@ -39,13 +39,13 @@ test('passwords, tokens and keys of a request never get out', async () => {
   const body = { password: 'SECRET-password' };
   const headers = { 'x-access-token': 'SECRET-token' };
   const failure = await http.post(url, body, { headers }).catch((error: unknown) => error);
-  // As other HTTP clients tell of theirs.
-  const talkative = Object.assign(new Error('Refused'), { config: { url, headers, data: body } });
+  // The errors of other HTTP clients contain the whole request.
+  const verboseError = Object.assign(new Error('Refused'), { config: { url, headers, data: body } });
 
   for (const message of [
     failure,
-    talkative,
-    new Error(`No answer from ${url}`, { cause: talkative }),
+    verboseError,
+    new Error(`No response from ${url}`, { cause: verboseError }),
     `Gave up ${url}`,
     { body },
   ]) {
@@ -54,8 +54,8 @@ test('passwords, tokens and keys of a request never get out', async () => {
   }
 
   const { captureException, addBreadcrumb } = jest.mocked(Sentry);
-  const told = [written, noted, captureException, addBreadcrumb].map(({ mock }) => mock.calls);
-  expect(inspect(told, { depth: null, showHidden: true })).not.toContain('SECRET');
+  const reported = [written, warned, captureException, addBreadcrumb].map(({ mock }) => mock.calls);
+  expect(inspect(reported, { depth: null, showHidden: true })).not.toContain('SECRET');
   expect(written.mock.calls[0]).toEqual([
     'RequestFailure: Request failed with status code 422 (422 /api/v1/users incomplete)',
   ]);

@@ -1,6 +1,6 @@
 /**
- * Rejects what waits for an answer when its rider has signed out, or somebody else has signed in. It is neither
- * logged nor shown, because there is nobody left to read it.
+ * Rejects what waits for a response when its rider has signed out, or somebody else has signed in. It is neither logged
+ * nor shown, because nobody is there to read it.
  */
 export class SessionEnded extends Error {
   override name = 'SessionEnded';

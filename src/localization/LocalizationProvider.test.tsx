@@ -66,7 +66,7 @@ beforeEach(async () => {
   logEvent.mockClear();
 });
 
-test('a device whose languages Brumo does not speak starts in English', async () => {
+test('a device without a supported language starts in English', async () => {
   const error = jest.spyOn(logger, 'error').mockReturnValueOnce();
   await start();
   screen.getByText('Cancel');
@@ -75,7 +75,7 @@ test('a device whose languages Brumo does not speak starts in English', async ()
   expect(await sentLanguage()).toBeNull();
 });
 
-test("the rider's choice comes before the device's language, and the server hears of it", async () => {
+test("the rider's choice comes before the device's language, and is sent to the server", async () => {
   await AsyncStorage.setItem(STORED, FRENCH);
   device.mockReturnValue({ languageTag: 'nl', isRTL: false });
   await start();
@@ -84,7 +84,7 @@ test("the rider's choice comes before the device's language, and the server hear
   expect(logEvent.mock.calls).toEqual([['localization_saveLocale', { languageTag: 'fr', isRTL: false }]]);
 });
 
-test('of two choices the later holds, also when the texts of the earlier arrive after it', async () => {
+test('the latest choice counts, even if the texts of an earlier one are loaded after it', async () => {
   await AsyncStorage.setItem(STORED, FRENCH);
   await start();
   for (const tag of ['nl', 'en', 'xx']) fireEvent.press(screen.getByText(tag));

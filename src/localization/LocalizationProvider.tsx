@@ -53,7 +53,7 @@ export function InCurrentLanguage({ children }: { readonly children: ReactNode }
 async function startInUsersLanguage(setCurrentLocale: (locale: Locale) => void): Promise<void> {
   try {
     const locale = await getUsersLocale();
-    if (!locale) throw new Error("Brumo speaks none of this device's languages");
+    if (!locale) throw new Error("None of this device's languages is supported");
     await changeLanguage(locale.languageTag, setCurrentLocale);
   } catch (error) {
     logger.tag('localization').error(error);

@@ -9,7 +9,7 @@ const Time = memo(function Time({ at }: { at: Date }) {
   return <Text>{formatDate(at, 'p')}</Text>;
 });
 
-test('a time that is on screen is that of the new time zone when the rider comes back after a border', () => {
+test("a time on the screen changes with the phone's time zone", () => {
   render(<Time at={new Date(2027, 4, 3, 11, 30)} />);
   expect(screen.getByText('11:30 AM')).toBeOnTheScreen();
   const { getTimezoneOffset, getHours } = Date.prototype;

@@ -3,11 +3,11 @@ import type { Coordinates } from './records';
 /** The encoded polyline format that map services use: differences of hundred-thousandths of a degree, as letters. */
 export function decodePolyline(text: string): Coordinates[] {
   const points: Coordinates[] = [];
-  let place = 0;
-  const next = () => {
+  let position = 0;
+  const readNumber = () => {
     let value = 0;
-    for (let shift = 0; place < text.length; shift += 5) {
-      const letter = text.charCodeAt(place++) - 63;
+    for (let shift = 0; position < text.length; shift += 5) {
+      const letter = text.charCodeAt(position++) - 63;
       value |= (letter & 31) << shift;
       if (letter < 32) break;
     }
@@ -15,9 +15,9 @@ export function decodePolyline(text: string): Coordinates[] {
   };
   let latitude = 0;
   let longitude = 0;
-  while (place < text.length) {
-    latitude += next();
-    longitude += next();
+  while (position < text.length) {
+    latitude += readNumber();
+    longitude += readNumber();
     points.push({ latitude: latitude / 1e5, longitude: longitude / 1e5 });
   }
   return points;

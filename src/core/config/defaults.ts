@@ -23,7 +23,7 @@ export const defaults = {
   /** A general text where a failure brings none. */
   SET_FALLBACK_ERROR_MESSAGE: false,
 
-  // Asking for updates; versions have three parts
+  // Offering updates of the application; versions have three parts
   APP_STORE_URL: '',
   PLAY_STORE_URL: '',
   APP_UPDATE_DIALOG_ENABLED: false,
@@ -88,7 +88,7 @@ export const defaults = {
   SECONDS_BEFORE_FORCED_FEED_REFRESH: 3_600,
   POSTS_PER_PAGE: 50,
   POST_BUFFER_THRESHOLD: 5,
-  /** 2 asks for the local feed in the newer way. */
+  /** 2 requests the local feed in the newer way. */
   LOCAL_FEED_VERSION: 2,
   LOCAL_FEED_RADIUS_KMS: 300,
   GEOFEED_GEOHASH_DIGITS: 2,
@@ -148,7 +148,7 @@ export const defaults = {
   VIDEO_MINIMUM_VIEW_TIME_BEFORE_AUTOPLAY_MS: 250,
   /** Android phones up to this API level play no videos; 0 lets all play. */
   VIDEO_FEATURE_FILTER_ANDROID_VERSION: 26,
-  /** What the makers of Android say of playing videos; without an address riders are not sent there. */
+  /** Android's help page about playing videos. Without an address it is not offered. */
   VIDEO_HELP_URL_ANDROID: '',
   FULLSCREEN_VIDEO_ENABLED: true,
   FULLSCREEN_VIDEO_ENABLED_IOS: false,
@@ -224,6 +224,6 @@ export const defaults = {
 };
 
 export type AppConfig = Readonly<typeof defaults> & {
-  /** Only there where the build or the remote configuration sets it. */
+  /** Only set by the build or the remote configuration. */
   readonly EVENT_SHARING_ENABLED?: boolean;
 };

@@ -9,7 +9,7 @@ export interface SessionUser {
   readonly profile: string;
 }
 
-/** The answer to a sign-in or a sign-up. */
+/** The response to a sign-in or a sign-up. */
 export interface Session extends SessionTokens {
   readonly user: SessionUser;
   readonly profile: RiderProfile;
@@ -30,7 +30,7 @@ export interface SessionTokens {
   readonly firebaseToken?: string;
 }
 
-/** The answer to a refresh token. */
+/** The response to a refresh token. */
 export interface RefreshedSession extends SessionTokens {
   readonly profile?: RiderProfile;
 }
