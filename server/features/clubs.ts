@@ -13,7 +13,7 @@ import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } f
 import { readShareable } from './postContent';
 import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
-import { canMeet } from './summaries';
+import { checkCanMeet } from './summaries';
 
 /** Clubs live in the realtime database, where the application reads them. */
 export const clubs: Feature = {
@@ -98,7 +98,7 @@ export const clubs: Feature = {
 
     [ActionTypes.INVITE_TO_CLUB]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.inviteUser);
-      if (!canMeet(services, command.rider, user)) throw new Refusal(404, 'profile_not_found');
+      checkCanMeet(services, command.rider, user);
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(409, 'banned', ({ refusals }) => refusals.riderBannedFromClub);

@@ -17,7 +17,7 @@ import { isNear, pointOf } from './distance';
 import { readGallery } from './mediaGalleries';
 import { type News, notify } from './notifications';
 import { readLocation } from './readLocation';
-import { canMeet, summaryOf } from './summaries';
+import { canMeet, checkCanMeet, summaryOf } from './summaries';
 import { findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
 
 export const events: Feature = {
@@ -52,7 +52,7 @@ export const events: Feature = {
     'GET api/v2/users/:id/reservations': (request) => {
       const { rider, param, query, services } = request;
       const guest = param('id');
-      if (!canMeet(services, rider, guest)) throw new Refusal(404, 'profile_not_found');
+      checkCanMeet(services, rider, guest);
       const isComplete = query.get('isComplete') === 'true';
       return list(
         request,
@@ -138,7 +138,7 @@ export const events: Feature = {
     [ActionTypes.SEND_EVENT_INVITE]: (data, { rider, services }) => {
       const event = openEvent(services, rider, data);
       const recipient = asText(data.recipientId);
-      if (!canMeet(services, rider, recipient)) throw new Refusal(404, 'profile_not_found');
+      checkCanMeet(services, rider, recipient);
       tell(services, event, [recipient], {
         author: rider,
         key: 'events.invited',

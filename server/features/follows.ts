@@ -4,11 +4,10 @@ import { NotificationCategories } from '../../src/model/notifications';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
-import { Refusal } from '../core/http';
 import { type Page, pageOf, pageRequest } from '../core/paging';
 import { type Relation, relationId } from '../core/tables';
 import { notify } from './notifications';
-import { canMeet, type RiderSummary, summaryOf } from './summaries';
+import { canMeet, checkCanMeet, type RiderSummary, summaryOf } from './summaries';
 
 export const follows: Feature = {
   requests: {
@@ -21,7 +20,7 @@ export const follows: Feature = {
       const sink = asText(subscribee);
       const id = relationId(rider, sink);
       if (sink === rider || tables.follows.has(id)) return;
-      if (!canMeet(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
+      checkCanMeet(services, rider, sink);
       tables.follows.put(id, { source: rider, sink, createdAt: services.now() });
       notify(services, {
         to: sink,
@@ -48,7 +47,7 @@ function riders(
   listed: 'source' | 'sink',
 ): Page<RiderSummary> {
   const id = param('id');
-  if (!canMeet(services, rider, id)) throw new Refusal(404, 'profile_not_found');
+  checkCanMeet(services, rider, id);
   const found = services.tables.follows.filter(
     (follow) => follow[asked] === id && canMeet(services, rider, follow[listed]),
   );

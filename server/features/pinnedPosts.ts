@@ -4,12 +4,11 @@ import { Permissions } from '../../src/model/community';
 import type { Post } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import type { Feature, RiderRequest } from '../core/feature';
-import { Refusal } from '../core/http';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { openClub } from './clubAccess';
 import { membersOf, tellClub } from './clubMembers';
-import { findPost, isAdmin } from './posts';
+import { checkAdmin, findPost } from './posts';
 import { changePost, routeTo } from './publishPosts';
 import { postsFor, timeOf } from './visiblePosts';
 
@@ -59,5 +58,5 @@ const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club:
 
 function checkRight(services: Services, rider: string, club: string | undefined): void {
   if (club) openClub(services, club, rider, Permissions.pinPost);
-  else if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+  else checkAdmin(services, rider);
 }

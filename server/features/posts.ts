@@ -26,7 +26,7 @@ import { changePost, copiesOf, updateCopies } from './publishPosts';
 import { readLocation } from './readLocation';
 import type { authorOf } from './summaries';
 import { tellDevices } from './tellDevices';
-import { isRide, postsFor } from './visiblePosts';
+import { isRide, postNotFound, postsFor } from './visiblePosts';
 
 export const posts: Feature = {
   requests: {
@@ -113,7 +113,7 @@ export const posts: Feature = {
     },
 
     [ActionTypes.ADMIN_DELETE_POST]: (data, { rider, services }) => {
-      if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+      checkAdmin(services, rider);
       const post = findPost(services, data);
       const sharedIds = copiesOf(post).map(({ id }) => id);
       for (const id of [post.id, ...sharedIds]) changePost(services, id, { isDeleted: true });
@@ -178,14 +178,18 @@ type Written = Omit<
 
 export const isAdmin = ({ tables }: Services, rider: string) => tables.profiles.get(rider)?.isAdmin === true;
 
+export function checkAdmin(services: Services, rider: string): void {
+  if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+}
+
 /** The post of a command, which contains either its id or the whole post. */
 export function findPost({ tables }: Services, data: Data): Post {
   const post = tables.posts.get(asText(data.id));
-  if (!post || post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
+  if (!post || post.isDeleted) throw postNotFound();
   return post;
 }
 
-function ownPost(data: Data, { rider, services }: Command): Post {
+export function ownPost(data: Data, { rider, services }: Command): Post {
   const post = findPost(services, data);
   if (post.ownerId !== rider) throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
   return post;

@@ -16,7 +16,7 @@ import { create, type StoredRide, windowKey } from '../core/tables';
 import { asWritten } from '../core/writtenText';
 import { readGallery } from './mediaGalleries';
 import { readText } from './postContent';
-import { findPost, isAdmin } from './posts';
+import { checkAdmin, ownPost } from './posts';
 import { changePost } from './publishPosts';
 import { readLocation } from './readLocation';
 import { findRidePost, removeRide } from './storedRides';
@@ -101,18 +101,17 @@ export const rides: Feature = {
       });
     },
 
-    [ActionTypes.DELETE_ACTIVITY]: (data, { rider, services }) => {
-      const post = findPost(services, data);
+    [ActionTypes.DELETE_ACTIVITY]: (data, command) => {
+      const { services } = command;
+      const post = ownPost(data, command);
       if (post.data.type !== PostType.Activity) throw rideNotFound();
-      if (post.ownerId !== rider)
-        throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
       changePost(services, post.id, { isDeleted: true });
       removeRide(services, post.data.activityId);
     },
 
     // Republishes a ride, which puts it at the top of all feeds. For administrators only.
     [ActionTypes.PUBLISH_POST_TO_FEED]: (data, { rider, services }) => {
-      if (!isAdmin(services, rider)) throw new Refusal(403, 'admins_only');
+      checkAdmin(services, rider);
       const { id } = postsFor(services, rider).open(asText(data.id));
       changePost(services, id, { publishedAt: services.now() });
     },

@@ -1,4 +1,5 @@
 import type { Location, Post, ProfileSummary, RidingStyle } from '../../src/model/records';
+import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { avatarOf } from './avatars';
@@ -35,3 +36,8 @@ export const canMeet = ({ tables }: Services, viewer: string, other: string): bo
   tables.profiles.has(other) &&
   !tables.blocks.has(relationId(viewer, other)) &&
   !tables.blocks.has(relationId(other, viewer));
+
+/** Refuses what `viewer` wants of a rider whom they may not see. */
+export function checkCanMeet(services: Services, viewer: string, other: string): void {
+  if (!canMeet(services, viewer, other)) throw new Refusal(404, 'profile_not_found');
+}

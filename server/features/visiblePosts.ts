@@ -47,7 +47,7 @@ export function postsFor(services: Services, viewer: string) {
 
   function find(id: string): Post {
     const post = tables.posts.get(id);
-    if (!post || !exists(post)) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
+    if (!post || !exists(post)) throw postNotFound();
     return post;
   }
 
@@ -62,7 +62,7 @@ export function postsFor(services: Services, viewer: string) {
     /** Returns a post that the rider may read and comment on, and refuses otherwise. */
     open(id: string): Post {
       const post = find(id);
-      if (post.isDeleted) throw new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
+      if (post.isDeleted) throw postNotFound();
       if (!isOpen(post)) throw new Refusal(403, 'members_only', ({ refusals }) => refusals.postForMembers);
       return post;
     },
@@ -88,6 +88,8 @@ export function postsFor(services: Services, viewer: string) {
     },
   };
 }
+
+export const postNotFound = () => new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
 
 /** Riders can hide their speed. */
 const withoutHidden = (data: Post['data']): Post['data'] =>
