@@ -2,7 +2,7 @@ import type { PictureKind } from '../pictures';
 import { chooseLight } from '../pictures/light';
 import { Random } from '../pictures/random';
 import { chooseRegion, regions } from '../pictures/regions';
-import { nearestTown } from '../world';
+import { nearestTown, type Place } from '../world';
 import { findPlace } from './locations';
 
 type RegionName = keyof typeof regions;
@@ -19,7 +19,7 @@ const aroundTowns: Readonly<Record<string, readonly RegionName[]>> = {
 };
 const elsewhere: readonly RegionName[] = ['coast', 'farmland', 'forest'];
 
-const atPlaces: Readonly<Record<string, readonly RegionName[]>> = {
+const atPlaces: Readonly<Partial<Record<Place['kind'], readonly RegionName[]>>> = {
   pass: ['alps'],
   beach: ['coast'],
   ferry: ['coast'],

@@ -1,4 +1,4 @@
-import type { Club } from '../../src/model/records';
+import type { Club, ClubSummary, ProfileSummary } from '../../src/model/records';
 import { motorcycles } from '../community/motorcycles';
 import { asRecord } from '../core/data';
 import { Refusal } from '../core/http';
@@ -77,7 +77,7 @@ function riders(
   return profiles
     .filter((profile) => profile.username !== '' && isWanted(profile))
     .sort((a, b) => (followers.get(b._id) ?? 0) - (followers.get(a._id) ?? 0))
-    .map(({ _id, username, accountTypes, location, ridingStyles }) => ({
+    .map(({ _id, username, accountTypes, location, ridingStyles }): SearchRecord & ProfileSummary => ({
       objectID: _id,
       _id,
       username,
@@ -94,19 +94,22 @@ function clubs({ database }: Services): SearchRecord[] {
   const directory = asRecord(database.get('/clubs/directory')) as Readonly<Record<string, Omit<Club, '_id'>>>;
   return Object.entries(directory)
     .sort(([, a], [, b]) => b.memberCount - a.memberCount)
-    .map(([_id, { name, clubBanner, location, groupType, ridingStyles = [], ...club }]) => ({
-      objectID: _id,
-      _id,
-      name,
-      clubBanner,
-      location: { humanized: location?.humanized },
-      archived: club.archived === true,
-      isPrivate: club.isPrivate === true,
-      memberCount: club.memberCount,
-      groupType: { name: groupType?.name },
-      styles: ridingStyles.map(({ style }) => style),
-      _geoloc: geoloc(location),
-    }));
+    .map(
+      ([_id, { name, clubBanner, location, groupType, ridingStyles = [], ...club }]): SearchRecord &
+        ClubSummary => ({
+        objectID: _id,
+        _id,
+        name,
+        clubBanner,
+        location: { humanized: location?.humanized },
+        archived: club.archived === true,
+        isPrivate: club.isPrivate === true,
+        memberCount: club.memberCount,
+        groupType: { name: groupType?.name },
+        styles: ridingStyles.map(({ style }) => style),
+        _geoloc: geoloc(location),
+      }),
+    );
 }
 
 /** A viewer without clubs and blocks, who only sees public posts. */
