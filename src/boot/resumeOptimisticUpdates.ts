@@ -7,7 +7,7 @@ import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { likeOf } from '@/modules/Posts/useToggleLike';
-import { sendClubCommand } from '@/shared/clubs/clubCommands';
+import { type ClubCommand, sendClubCommand } from '@/shared/clubs/clubCommands';
 import { follow } from '@/shared/profile/useFollow';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { type OptimisticField, updateOptimistically } from '@/store/optimisticUpdate';
@@ -27,7 +27,8 @@ interface PendingCommand {
   readonly send: () => Promise<unknown>;
 }
 
-const ofClub = ({ type, data, send }: PendingCommand) => sendClubCommand({ type, data }, send);
+const ofClub = ({ type, data, send }: PendingCommand) =>
+  sendClubCommand({ type: type as ClubCommand, data }, send);
 const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
 const ofFollow = (follows: boolean) => (pending: PendingCommand) =>

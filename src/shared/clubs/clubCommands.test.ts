@@ -9,7 +9,7 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
-import { sendClubCommand } from './clubCommands';
+import { type ClubCommand, sendClubCommand } from './clubCommands';
 
 const { database } = localServices.services;
 let ada: Phone;
@@ -30,7 +30,7 @@ const asked = { inviteStatus: 'requestedJoin' } as UserClubRole;
 const member = { role: 'member' } as UserClubRole;
 
 /** Creates a club with the guest in this role, and returns the data of the command. */
-async function prepare(type: ActionTypes, standing: UserClubRole | null) {
+async function prepare(type: ClubCommand, standing: UserClubRole | null) {
   const clubId = `club${++count}`;
   const isOwn = type === ActionTypes.JOIN_CLUB || type === ActionTypes.LEAVE_CLUB;
   const [owner, guest] = isOwn ? [bert, ada] : [ada, bert];
@@ -45,7 +45,7 @@ async function prepare(type: ActionTypes, standing: UserClubRole | null) {
   return { owner, data, clubId, guest };
 }
 
-test.each<[ActionTypes, UserClubRole | null]>([
+test.each<[ClubCommand, UserClubRole | null]>([
   [ActionTypes.JOIN_CLUB, null],
   [ActionTypes.LEAVE_CLUB, member],
   [ActionTypes.INVITE_TO_CLUB, null],
@@ -73,7 +73,7 @@ test('a refusal counts only for what is not so already', async () => {
 
 test('what was undone is done anew, also when nobody heard the first answer', async () => {
   const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
-  const change = (type: ActionTypes) => sendClubCommand({ type, data });
+  const change = (type: ClubCommand) => sendClubCommand({ type, data });
   await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'response', times: 100 });
   jest.replaceProperty(retryLimit, 'ms', 0);
   await change(ActionTypes.PROMOTE_CLUB_MEMBER);

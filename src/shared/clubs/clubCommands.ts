@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type ApiAction, pushApiAction } from '@/api/actions';
+import { pushApiAction } from '@/api/actions';
 import shortId from '@/api/shortId';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
@@ -10,9 +10,17 @@ import { createObservable } from '@/platform/observable';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
 
+/** The commands about clubs and their members. */
+export type ClubCommand = keyof typeof outcomes;
+
+interface ClubAction {
+  readonly type: ClubCommand;
+  readonly data: unknown;
+}
+
 /** A command about a club that the Realtime Database does not reflect yet. */
 interface PendingClubCommand {
-  readonly type: ActionTypes;
+  readonly type: ClubCommand;
   readonly clubId: string;
   /** The member whom the command is about, if any. */
   readonly userId?: string;
@@ -29,7 +37,7 @@ const isAway = (value: unknown) => value === null;
 const standing = (value: unknown) => (value ?? {}) as UserClubRole;
 
 /** By command. The paths differ because riders may read only their own role, and moderators the club's lists. */
-const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string) => Outcome>>> = {
+const outcomes = {
   [ActionTypes.JOIN_CLUB]: (club, user) => [
     [
       ['user-roles', club, user],
@@ -57,7 +65,7 @@ const outcomes: Readonly<Partial<Record<ActionTypes, (club: string, user: string
   [ActionTypes.UNBAN_CLUB_MEMBER]: (club, user) => [[['banned', club, user], isAway]],
   [ActionTypes.ARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value === true]],
   [ActionTypes.UNARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value !== true]],
-};
+} satisfies Partial<Record<ActionTypes, (club: string, user: string) => Outcome>>;
 
 /** How long the database may lag behind the server's response. */
 const LAG_MS = 5_000;
@@ -88,7 +96,7 @@ export const useWasClubChanged = (clubId: string) =>
  * first: responses get lost, and somebody else may have made the same change. Rejects when neither happens.
  */
 export async function sendClubCommand(
-  action: ApiAction,
+  action: ClubAction,
   // Each command gets an id of its own. Otherwise promoting somebody again after a demotion would be taken for a retry
   // of the first promotion, if the response to that was lost.
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
@@ -114,7 +122,7 @@ export async function sendClubCommand(
 }
 
 /** Commands name the club and the member in different fields. */
-function describe({ type, data }: ApiAction): PendingClubCommand {
+function describe({ type, data }: ClubAction): PendingClubCommand {
   const { clubId, club, _id, user } = data as {
     readonly clubId?: string;
     readonly club?: { readonly _id: string };
@@ -130,7 +138,7 @@ function watchDatabase({
   clubId,
   userId = '',
 }: PendingClubCommand): readonly [Promise<void>, () => void] {
-  const outcome = outcomes[type]?.(clubId, userId) ?? [];
+  const outcome = outcomes[type](clubId, userId);
   const known = outcome.map(() => false);
   const before = new Map<number, unknown>();
   let stops: readonly (() => void)[] = [];
