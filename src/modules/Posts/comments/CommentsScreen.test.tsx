@@ -57,6 +57,8 @@ test('a comment stands in its thread at once, waits there for a connection, and 
   const first = await open();
   await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'response' });
   await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'request', times: 2 });
+  fireEvent.changeText(field(), ' ');
+  expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
   comment('On my way');
   expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
   await until(() => screen.getByText('On my way'));

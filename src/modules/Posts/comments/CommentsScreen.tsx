@@ -44,13 +44,14 @@ export function CommentsScreen({
   const profile = useAppSelector(({ myProfile }) => myProfile);
   const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
   const written = toTextFields(richText);
+  const text = written.text.trim();
 
   const [send] = useAsyncTask(async () => {
     // The thread shows the comment from here on, also while it waits in the outbox.
     forget();
     await saveComment({
       ...written,
-      text: written.text.trim(),
+      text,
       userId: profile._id,
       authorName: profile.username,
       profilePhotoUrl: getUserAvatarUrl(profile),
@@ -85,7 +86,7 @@ export function CommentsScreen({
           <View {...keepFocus}>
             <InlineActionButton
               title={I18n.t('client.commentsScreen.commentButton')}
-              disabled={!written.text}
+              disabled={!text}
               viewStyles={{ paddingHorizontal: spacing(1.5) }}
               onPress={() => void send()}
             />
