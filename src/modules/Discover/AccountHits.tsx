@@ -6,6 +6,7 @@ import { SignedInRoutes } from '@/model/routes';
 import type { SearchResponse } from '@/platform/searchClient';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
+import { toRiderSummary } from '@/shared/profile/RiderSummary';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
 import { useAppSelector } from '@/store/hooks';
@@ -61,7 +62,5 @@ const RiderRow = memo(function RiderRow({ hit, isSearched, onChoose }: RiderRowP
     onChoose(profileId);
     sendConversion({ actionType: 'follow', actionValue: profileId });
   };
-  return (
-    <RiderItemFollow rider={{ ...hit, profilePhotoUrl: hit.avatarUrl }} onPress={open} onFollow={follow} />
-  );
+  return <RiderItemFollow rider={toRiderSummary(hit)} onPress={open} onFollow={follow} />;
 });

@@ -5,3 +5,9 @@ export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
   readonly profilePhotoUrl?: string;
   readonly ridingStyles?: readonly (RidingStyle | string)[];
 }
+
+/** Converts a search result to the record that rows of riders take. */
+export const toRiderSummary = ({
+  avatarUrl: profilePhotoUrl,
+  ...rider
+}: ProfileSummary & Pick<RiderSummary, 'ridingStyles'>): RiderSummary => ({ ...rider, profilePhotoUrl });

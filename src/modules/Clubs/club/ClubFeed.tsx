@@ -13,12 +13,13 @@ import { InviteToPost } from './InviteToPost';
 interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onScroll'> {
   club: Club;
   isMember: boolean;
+  canPost: boolean;
   /** What the rider may do in the club. */
   permissions: readonly string[];
 }
 
 /** The club's posts. The list keeps its posts and scroll position when the rider joins the club. */
-export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps) {
+export function ClubFeed({ club, isMember, canPost, permissions, ...list }: ClubFeedProps) {
   const clubId = club._id;
   const canPin = permissions.includes(Permissions.pinPost);
   return (
@@ -35,9 +36,7 @@ export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps
       isMember={isMember}
       canModeratePost={permissions.includes(Permissions.removeUserPost)}
       getPinAction={(_, isPinned) => (canPin ? (isPinned ? PinActions.UNPIN : PinActions.PIN) : null)}
-      ListEmptyComponent={
-        isMember && !club.archived ? <InviteToPost club={club} /> : <NothingToShow icon={IconNames.Club} />
-      }
+      ListEmptyComponent={canPost ? <InviteToPost club={club} /> : <NothingToShow icon={IconNames.Club} />}
       contentContainerStyle={styles.content}
     />
   );

@@ -13,6 +13,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
+import { canSeeMembers } from '../members/canSeeMembers';
 
 const texts = 'client.clubs.clubScreen';
 
@@ -20,8 +21,8 @@ const texts = 'client.clubs.clubScreen';
 export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean }) {
   const navigation = useNavigation();
   const { textLowContrast } = useTheme();
-  const { _id: clubId, isPrivate, isListPrivate, memberCount = 0, owner } = club;
-  const isListHidden = isListPrivate && !isMember;
+  const { _id: clubId, isPrivate, memberCount = 0, owner } = club;
+  const isListHidden = !canSeeMembers(club, isMember);
   const info = <Label mb={0}>{I18n.t(`${texts}.moreInfoBtn`)}</Label>;
   return (
     <Intro>

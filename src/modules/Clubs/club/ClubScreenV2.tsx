@@ -96,6 +96,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       <ClubFeed
         club={club}
         isMember={isMember}
+        canPost={shows('composeButton')}
         permissions={userPermissions}
         ListHeaderComponent={introduction}
         onScroll={onScroll}

@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { DomainObjects } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
+import { hasPermission } from '@/shared/clubs/permissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { StyledSection } from '@/shared/components/layout';
 import { Line } from '@/shared/components/lines';
@@ -50,7 +51,7 @@ const Info = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubInfoScr
         </StyledSection>
         <ClubText title={I18n.t(`${texts}.description`)}>{club.description || 'NA'}</ClubText>
         {club.rules ? <ClubText title={I18n.t(`${texts}.rules`)}>{club.rules}</ClubText> : null}
-        {[readPost, writePost].every((needed) => userPermissions.includes(needed)) && (
+        {hasPermission([readPost, writePost], userPermissions) && (
           <>
             <Line />
             <NotificationSettings clubId={club._id} />

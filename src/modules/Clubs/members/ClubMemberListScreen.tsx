@@ -18,6 +18,7 @@ import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { withClub } from '../withClub';
+import { canSeeMembers } from './canSeeMembers';
 import { useInviteButton } from './useInviteButton';
 
 const texts = 'client.clubs.memberListScreen';
@@ -36,11 +37,10 @@ const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScre
   GuardedList,
 );
 
-/** Some clubs show the member list to members only. */
 function GuardedList({ club }: { club: Club }) {
   useInviteButton(club);
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
-  if (!club.isListPrivate || userClubRole?.role) return <MemberList club={club} />;
+  if (canSeeMembers(club, Boolean(userClubRole?.role))) return <MemberList club={club} />;
   return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
 }
 
