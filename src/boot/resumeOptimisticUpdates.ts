@@ -36,7 +36,10 @@ const ofFollow = (follows: boolean) => (pending: PendingCommand) =>
 const ofDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
   resume(pending, deletionOf(kind, pending.data.id), true, false);
 
-/** `before` is the value to go back to if the server refuses. */
+/**
+ * `before` is the value to go back to if the server refuses. The field's own `pauseMs` is left out, since the outbox is
+ * sending already.
+ */
 function resume<Value>(
   { store, send }: PendingCommand,
   { subject, read, show, isShown }: OptimisticField<Value>,
