@@ -63,7 +63,8 @@ export function formatLink(kind: string, entity: Mentionable): string | null {
 }
 
 export function parsePath(token: string): MentionKind | null {
-  return (/<@brumo:\/\/(event|user|club)\?/.exec(token)?.[1] as MentionKind | undefined) ?? null;
+  const kind = /<@brumo:\/\/(\w+)\?/.exec(token)?.[1] ?? '';
+  return isKind(kind) ? kind : null;
 }
 
 /** Throws when the id is not valid percent-encoding. */

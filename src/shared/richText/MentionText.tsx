@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
-import { DomainObjects } from '@/model/entities';
-import { richTextFormatToData, toEntityType } from '@/model/mentions';
+import { parsePath, richTextFormatToData, toEntityType } from '@/model/mentions';
 import { SignedInRoutes } from '@/model/routes';
 import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
@@ -29,9 +28,17 @@ export function MentionText({ mention, linkStyle, highlightOwnMentions = false }
     }
     const targetType = toEntityType(mention);
     Analytics.logEvent(Prefixes.MENTION).follow().sendWithParameters({ targetType, targetId: id });
-    if (targetType === DomainObjects.Profile) navigate(SignedInRoutes.Profile, { profileId: id });
-    if (targetType === DomainObjects.Club) navigate(SignedInRoutes.Club, { clubId: id });
-    if (targetType === DomainObjects.Event) navigate('Event', { eventId: id });
+    switch (parsePath(mention)) {
+      case 'user':
+        return navigate(SignedInRoutes.Profile, { profileId: id });
+      case 'club':
+        return navigate(SignedInRoutes.Club, { clubId: id });
+      case 'event':
+        return navigate('Event', { eventId: id });
+      // A newer application may know further kinds.
+      case null:
+        return;
+    }
   }
 
   const text = `@${displayName ?? ''}`;

@@ -226,7 +226,8 @@ export function generateValueWithAddedSuggestion(
   ]);
 }
 
-export const shownNameOf = ({ username, name = '' }: Mentionable): string => `@${username || name}`;
+export const shownNameOf = ({ username, name, title = '' }: Mentionable): string =>
+  `@${username || name || title}`;
 
 /** The list of mentions that posts and comments are saved with. */
 export const mentionsOf = (parts: readonly MentionPart[]): MentionRef[] =>
