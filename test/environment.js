@@ -9,12 +9,12 @@ module.exports = class extends ReactNativeEnvironment {
   constructor(config, context) {
     super(config, context);
     this.global.__nodeNetwork = { fetch, Headers, Request, Response, WebSocket: require('ws') };
-    this.wantsServices = 'localServices' in context.docblockPragmas;
+    this.needsServices = 'localServices' in context.docblockPragmas;
   }
 
   async setup() {
     await super.setup();
-    if (!this.wantsServices) return;
+    if (!this.needsServices) return;
     const { startTestServices } = require('tsx/cjs/api').require('../server/testServices.ts', __filename);
     this.services = await startTestServices();
     this.global.__localServices = this.services;

@@ -7,7 +7,7 @@ export function holdNext<Arguments extends unknown[], Result>(
   what: 'call' | 'result' = 'call',
 ): () => void {
   const call = spy.getMockImplementation();
-  if (!call) throw new Error('There is nothing to hold back');
+  if (!call) throw new Error('The spied function has no implementation to delay');
   let release = () => {};
   const gate = new Promise<void>((open) => {
     release = open;

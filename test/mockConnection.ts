@@ -19,7 +19,7 @@ export function mockConnection(): (isConnected: boolean) => void {
     now = isConnected;
     act(() => {
       listeners.notify(isConnected);
-      // `reachability` has listened since the application's start, so it has to be told.
+      // `reachability` has subscribed before this mock, at the application's start.
       reachability.setConnected(isConnected);
     });
   };

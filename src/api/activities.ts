@@ -19,7 +19,8 @@ import { v2ApiUrl, withIds } from './urls';
 // Recorded rides. An activity's id is not that of the post which shows it.
 
 /**
- * Sends a command, with the retries that its caller chooses. Analytics count the command once, whatever the retries.
+ * Sends a command, with retries that its caller adds to those of `createAction`. Analytics count the command once,
+ * whatever the retries.
  */
 type Send = <Result>(command: () => Promise<Result>) => Promise<Result>;
 const sendOnce: Send = (command) => command();

@@ -121,8 +121,8 @@ describe('a failure', () => {
     await expect(http.get(`${v2ApiUrl}/posts`)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
   });
 
-  test('tells a time-out from a request that was given up and from a lost connection', async () => {
-    // Each has a request of its own: a busy machine may send one that was given up after the next was staged.
+  test('differs for a time-out, an aborted request and a lost connection', async () => {
+    // Each has a request of its own: a busy machine may send an aborted one after the next fault was staged.
     await stageFault('GET api/v1/ridingstyles', { delayMs: 200 });
     await expect(http.get(`${v1ApiUrl}/ridingstyles`, { timeout: 20 })).rejects.toMatchObject({
       message: 'timeout of 20ms exceeded',

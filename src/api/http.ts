@@ -109,7 +109,7 @@ async function sendOnce(
   const { url, method = 'GET', isAnonymous } = request;
   try {
     const pause = currentReadPause();
-    // Only awaited when reads are paused: otherwise requests leave in the order in which they were made.
+    // Awaited only while reads are paused, so that all other requests are sent in the order in which they were made.
     if (pause && method === 'GET' && isOwnServer(url)) await pause;
     const token = !isAnonymous && connectedSession()?.getAccessToken();
     if (token && isOwnServer(url) && !headers.has(TOKEN_HEADER)) headers.set(TOKEN_HEADER, token);
@@ -172,13 +172,16 @@ function readResponse(
     data === text && text !== '' && /^application\/json\b/i.test(headers['content-type'] ?? '');
   if (isBroken && status < 300) throw new RequestFailure('Network Error', path, NO_CONNECTION);
   if (status >= 200 && status < 300) return { status, data };
-  const code =
-    isRenewed && status === 401 ? NOT_ALLOWED : status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
-  throw new RequestFailure(`Request failed with status code ${status}`, path, code, {
+  throw new RequestFailure(`Request failed with status code ${status}`, path, codeOf(status, isRenewed), {
     status,
     headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, decodeHeader(value)])),
     data,
   });
+}
+
+function codeOf(status: number, isRenewed: boolean): string {
+  if (status === 401 && isRenewed) return NOT_ALLOWED;
+  return status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
 }
 
 /** A text that is not JSON is returned as it is. */

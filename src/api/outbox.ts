@@ -149,25 +149,22 @@ function sendQueue(name: string): Promise<void> {
 async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
   let last: Accepted | undefined;
-  let tries = 0;
+  let retries = 0;
   for (let [entry] = inQueue(); entry; [entry] = inQueue()) {
     try {
       last = await post(entry, last);
-      tries = 0;
-      const caller = takeCaller(entry.command.id);
-      if (ruleOf(entry)?.staysUntilShown) mark(entry, { isDelivered: true });
-      else outbox.remove(entry.command.id);
-      caller?.resolve(last.result);
+      retries = 0;
+      handleResponse(entry, last.result);
     } catch (error) {
       if (error instanceof SessionEnded) {
         for (const { command } of inQueue()) takeCaller(command.id)?.reject(error);
         break;
       }
       if (isOutcomeUnknown(error)) {
-        await waitBeforeRetry(tries, (retryNow) => {
+        await waitBeforeRetry(retries, (retryNow) => {
           queue.retryNow = retryNow;
         });
-        tries += 1;
+        retries += 1;
       } else {
         handleRefusal(entry, error);
       }
@@ -198,6 +195,15 @@ async function post(entry: QueuedCommand, last: Accepted | undefined): Promise<A
   } finally {
     inFlight.delete(command.id);
   }
+}
+
+function handleResponse(entry: QueuedCommand, result: ActionResult): void {
+  const { id } = entry.command;
+  // Taken first, because `remove` rejects a caller that still waits.
+  const caller = takeCaller(id);
+  if (ruleOf(entry)?.staysUntilShown) mark(entry, { isDelivered: true });
+  else outbox.remove(id);
+  caller?.resolve(result);
 }
 
 function handleRefusal(entry: QueuedCommand, error: unknown): void {

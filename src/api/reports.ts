@@ -41,7 +41,7 @@ export function reportEntity(
   });
 }
 
-/** What a rider tells the makers of Brumo. */
+/** A rider's feedback to the makers of Brumo. */
 interface Feedback {
   readonly clientId: string;
   readonly feedbackType: string;

@@ -11,7 +11,7 @@ import { assertSameRider, currentRider, forCurrentRider } from './sessionConnect
 import { waitBeforeRetry } from './waitBeforeRetry';
 
 const FIRST_PAUSE_MS = 500;
-/** How long `retryBriefly` goes on. Tests set a shorter time. */
+/** How long `retryBriefly` retries. Tests set a shorter time. */
 export const retryLimit = { ms: 10_000 };
 
 /**

@@ -177,7 +177,7 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
   });
 }
 
-/** The response's `message` tells the rider what happens next. */
+/** The response's `message` is for the rider and says what happens next. */
 export function requestPasswordReset(data: { email: string }): Promise<HttpResponse<{ message: string }>> {
   Analytics.logEvent(Prefixes.FORGOT_PASSWORD).send();
   return http.put(`${v1ApiUrl}${Paths.USERS}/requestPasswordReset`, data, { isAnonymous: true });
@@ -193,20 +193,20 @@ export function requestUpdatePassword(params: PasswordChange): Promise<ActionRes
   return createAction(ActionTypes.UPDATE_PASSWORD, params);
 }
 
-const flag = (name: string) => `${v1ApiUrl}${Paths.PROFILE}/${name}`;
+const profileFlagUrl = (name: string) => `${v1ApiUrl}${Paths.PROFILE}/${name}`;
 
 export function checkInAppVersion(appVersionMeta: AppVersionMeta): Promise<HttpResponse<void>> {
-  return http.put(flag('checkInAppVersion'), { appVersionMeta });
+  return http.put(profileFlagUrl('checkInAppVersion'), { appVersionMeta });
 }
 
 export function hasViewedTutorial(): Promise<HttpResponse<void>> {
-  return http.put(flag('hasViewedTutorial'));
+  return http.put(profileFlagUrl('hasViewedTutorial'));
 }
 
 export function termsOfServiceAgreement(payload: Agreement): Promise<HttpResponse<void>> {
-  return http.put(flag('termsOfServiceAgreement'), { payload });
+  return http.put(profileFlagUrl('termsOfServiceAgreement'), { payload });
 }
 
 export function toggleMarketingOption(payload: Agreement): Promise<HttpResponse<void>> {
-  return http.put(flag('marketingOption'), { payload });
+  return http.put(profileFlagUrl('marketingOption'), { payload });
 }

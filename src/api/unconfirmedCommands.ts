@@ -52,10 +52,8 @@ export function deleteUnconfirmed(action: ApiAction): void {
 
 async function read(): Promise<void> {
   try {
-    const stored = JSON.parse((await keyValueStore.get(STORAGE_KEY)) ?? '[]') as readonly [
-      string,
-      UnconfirmedCommand,
-    ][];
+    const text = await keyValueStore.get(STORAGE_KEY);
+    const stored: readonly [kind: string, UnconfirmedCommand][] = JSON.parse(text ?? '[]');
     for (const [kind, command] of stored) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
   } catch (error) {
     logger.warn(error);

@@ -21,7 +21,7 @@ const createTranslator = () =>
     en: { isRTL: false, language: { texts, dateRules: enUS } },
   });
 
-test('texts, plural forms and dates follow the language; English stands in for what it lacks', async () => {
+test('texts, plural forms and dates follow the language; missing texts are in English', async () => {
   const translator = createTranslator();
   const speak = () => [
     ...[1, 0, 2].map((count) => translator.t('client.members', { count })),

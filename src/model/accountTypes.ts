@@ -2,7 +2,7 @@ import { AccountTypeKeys } from './community';
 
 export interface AccountType {
   readonly key: AccountTypeKeys;
-  /** The badge of the highest priority is the one that stands beside a name. */
+  /** The badge with the highest priority is shown beside a name. */
   readonly priority: number;
   readonly badge: { readonly color: string };
 }
@@ -22,7 +22,7 @@ const records: Readonly<Record<AccountTypeKeys, AccountType>> = {
   },
 };
 
-/** The records of the account types; keys that no type has are passed over. */
+/** The records of the account types. Unknown keys are ignored. */
 export const AccountTypes = {
   populate: (keys: readonly AccountTypeKeys[]): AccountType[] =>
     keys.flatMap((key) => (Object.hasOwn(records, key) ? [records[key]] : [])),

@@ -37,8 +37,8 @@ interface ChannelParts {
 }
 
 /**
- * Takes a channel key apart. "posts", "likes" and others are both a domain and a qualifier, and an id may hold
- * dashes, so it is the place that decides: the domain stands first, qualifiers last, the id is what is between.
+ * Splits a channel key into its parts. "posts", "likes" and others are both a domain and a qualifier, and an id may
+ * contain dashes, so the position decides: the domain comes first, qualifiers come last, and the id is in between.
  */
 export function channelKeyToParts(channelKey: string): ChannelParts {
   const parts = channelKey.split('-');

@@ -3,7 +3,7 @@ import type { Coordinates } from './records';
 const EARTH_RADIUS_M = 6_371_000;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** As the crow flies. */
+/** The great-circle distance. */
 export function metresBetween(a: Coordinates, b: Coordinates): number {
   const height = Math.sin(radians(b.latitude - a.latitude) / 2) ** 2;
   const width = Math.sin(radians(b.longitude - a.longitude) / 2) ** 2;

@@ -1,4 +1,4 @@
-/** The kinds of guidance that the server hands out. */
+/** The kinds of hints that the server sends. */
 export enum ConsumableType {
   TOOLTIP = 'tooltip',
   POPUPCARD = 'popupCard',

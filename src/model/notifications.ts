@@ -43,7 +43,7 @@ export enum NotificationCategories {
   recommendation = 'recommendation',
 }
 
-/** What the server tells a running application through the push channel. */
+/** The type of a message that the server sends to a running application through the push channel. */
 export enum ChannelMessageTypes {
   AFFINITY_MUTUAL_NEW = 'AFFINITY_MUTUAL_NEW',
   POST_RESTORE = 'POST_RESTORE',

@@ -30,7 +30,7 @@ export interface TextSegmentAttachment extends AttachmentBase {
   readonly contentType: PostAttachmentTypes.text_segment;
   readonly title?: TextElement;
   readonly subTitle?: TextElement;
-  /** May hold mentions and hashtags. */
+  /** May contain mentions and hashtags. */
   readonly body?: TextElement;
 }
 

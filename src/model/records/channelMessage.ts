@@ -1,7 +1,7 @@
 import type { ContactType } from '../community';
 import type { ChannelMessageTypes } from '../notifications';
 
-/** What the server tells a signed-in device through the push channel. It is deleted once it was read. */
+/** A message from the server to a signed-in device, through the push channel. It is deleted once it was read. */
 export interface ChannelMessage {
   readonly type: ChannelMessageTypes;
   readonly createdAt: number;

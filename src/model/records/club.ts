@@ -2,7 +2,7 @@ import type { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings 
 import type { Location } from './location';
 import type { RidingStyle } from './ridingStyle';
 
-/** A club, as it stands in the realtime database. Its id is that of the command that made it. */
+/** A club, as the realtime database stores it. Its id is that of the command that made it. */
 export interface Club {
   /** The record's key; readers add it. */
   readonly _id: string;
@@ -44,7 +44,7 @@ export type ClubForm = Pick<
   | 'ridingStyles'
 >;
 
-/** What lists know of a club: a search result holds a part of the record. */
+/** A club in a list. A search result contains only a part of the record. */
 export type ClubSummary = Pick<Club, '_id' | 'name'> & Partial<Club>;
 
 /** A club in the list of one rider's clubs. */

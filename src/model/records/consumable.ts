@@ -9,7 +9,7 @@ interface ConsumableBase {
   readonly priority: number;
 }
 
-/** A hint that the server hands out once: its texts are there for languages without a translation. */
+/** A hint that the server sends once. Its texts are for languages without a translation. */
 export type Consumable =
   | (ConsumableBase & { readonly type: ConsumableType.TOOLTIP; readonly data: { readonly text: string } })
   | (ConsumableBase & {

@@ -41,6 +41,6 @@ export interface EventChanges
   > {
   /** `null` removes it, while a missing field leaves it as it is. */
   readonly kickstandsUpDate?: number | null;
-  /** Whether those who answered are told. */
+  /** Whether the riders who answered are notified. */
   readonly sendUpdateNotification?: boolean;
 }

@@ -76,7 +76,7 @@ export interface LocalMedia extends MediaDetails {
   readonly hasFailed?: boolean;
 }
 
-/** Where the server wants one file of a gallery: the item as it was sent, and the target. */
+/** One file of a gallery, as it was announced to the server, with the address to which it is uploaded. */
 export interface SignedUrl extends LocalMedia {
   readonly upload: {
     /** Takes the file with PUT. */

@@ -1,7 +1,7 @@
 /** A time in milliseconds, as a number or a string. Empty when there are no further items in that direction. */
 export type CursorTime = string | number | null;
 
-/** Where a page of a list begins and ends, as the server tells it. */
+/** Where a page of a list begins and ends, as the server sends it. */
 export interface PageCursor {
   readonly before?: CursorTime;
   readonly after?: CursorTime;

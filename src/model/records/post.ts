@@ -63,7 +63,7 @@ export interface Post {
   // On this device only:
   /** Files that are not uploaded yet. */
   readonly localMedia?: readonly LocalMedia[];
-  /** The lists that hold the post; without any it leaves the store. */
+  /** The lists that contain the post. Without any, it is removed from the store. */
   readonly _subscribers?: readonly string[];
 }
 
@@ -106,6 +106,6 @@ export interface LegacyMedia {
   readonly type: string;
   readonly uploadStatus?: UploadStatus;
   readonly meta?: MediaMeta;
-  /** Of the pictures that stand for a video. */
+  /** Of the pictures that are shown until a video plays. */
   readonly thumbnailKeys?: readonly string[];
 }

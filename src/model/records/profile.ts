@@ -62,7 +62,7 @@ export interface PrivateProfile {
 
 /** A rider as the store keeps them: complete, with defaults for what the server did not send. */
 export interface Profile extends RiderProfile {
-  /** True while the record holds defaults or parts only; false once the server sent the whole profile. */
+  /** True while the record contains only defaults or parts; false once the server sent the whole profile. */
   readonly initial: boolean;
   /** The server no longer has this rider. */
   readonly isDeleted: boolean;
@@ -93,7 +93,7 @@ interface ProfilePreviews {
 
 export interface ProfilePreview<Item extends Product = Product> {
   readonly count: number;
-  /** May hold fewer than `count`: of what is not in the garage, none. */
+  /** May contain fewer than `count`, and is empty for all sections outside the garage. */
   readonly details: readonly Item[];
 }
 
