@@ -59,8 +59,8 @@ const BACKGROUND_LAUNCH = `\
     }`;
 
 /**
- * Lets Branch wait on iPhones until JavaScript listens. Otherwise it would tell which link has started Brumo
- * before its React Native module exists, and nobody would hear it.
+ * Lets Branch wait on iPhones until JavaScript listens. Otherwise it would report the link that has started Brumo
+ * before its React Native module exists, and the link would be lost.
  */
 const withWaitingBranch = (config) =>
   withXcodeProject(config, ({ modResults, ...others }) => {
@@ -87,7 +87,7 @@ const withoutFacebookLaunch = (config) =>
 
 /**
  * When the system has ended Brumo in the background, Android starts it again with the intent of its first start.
- * Without this, the link or message that was opened then would open once more. The one that is opened now comes
+ * Without this, the link or message that was opened then would open once more. The one that is opened now arrives
  * before React Native runs: it would get lost, and Branch's package would crash.
  */
 const withCurrentIntent = (config) =>
@@ -130,7 +130,7 @@ const CURRENT_INTENT = [
 
 /**
  * Keeps Brumo's activity when the rider changes the text size or the like in Android's settings. Android would make a
- * new one, and then no camera, gallery or cropper opens until Brumo is started anew (expo/expo issue 50386).
+ * new one, and then no camera, gallery or cropper opens until Brumo is restarted (expo/expo issue 50386).
  */
 const withLastingActivity = (config) =>
   withAndroidManifest(config, ({ modResults, ...others }) => {
@@ -142,8 +142,8 @@ const withLastingActivity = (config) =>
   });
 
 /**
- * Google compiles its libraries with a later Kotlin than React Native's. That compiler can use them all the same, but
- * without this setting it refuses them, and the build fails.
+ * Google compiles its libraries with a newer Kotlin than React Native's. React Native's compiler can use them, but
+ * refuses them without this setting, and the build fails.
  */
 const withLaterLibraries = (config) =>
   withProjectBuildGradle(config, ({ modResults, ...others }) => {

@@ -51,12 +51,12 @@ function openTab() {
   };
 }
 
-test('the newest handler that takes the press keeps the page; a press that nobody takes leaves it', async () => {
+test('the newest handler that handles the press keeps the page; an unhandled press leaves it', async () => {
   const tab = openTab();
-  const heard: string[] = [];
-  const handler = (name: string, takes: boolean) => () => {
-    heard.push(name);
-    return takes;
+  const called: string[] = [];
+  const handler = (name: string, isHandled: boolean) => () => {
+    called.push(name);
+    return isHandled;
   };
   let screens = 2;
   tab.onUnhandledBackPress(() => screens-- > 1);
@@ -66,19 +66,19 @@ test('the newest handler that takes the press keeps the page; a press that nobod
 
   await tab.back();
   await tab.back();
-  expect(heard.splice(0)).toEqual(['tip', 'overlay', 'tip', 'overlay']);
+  expect(called.splice(0)).toEqual(['tip', 'overlay', 'tip', 'overlay']);
   closeTip();
   tab.escape();
-  expect(heard.splice(0)).toEqual(['overlay']);
+  expect(called.splice(0)).toEqual(['overlay']);
   closeOverlay();
 
   await tab.back();
   expect([screens, tab.hasLeft()]).toEqual([1, false]);
   await tab.back();
-  expect([heard, tab.hasLeft()]).toEqual([[], true]);
+  expect([called, tab.hasLeft()]).toEqual([[], true]);
 });
 
-test('following a link within the page is no way back', async () => {
+test('following a link within the page does not count as going back', async () => {
   const tab = openTab();
   const handle = jest.fn(() => true);
   tab.onBackPress(handle);

@@ -9,7 +9,7 @@ test('nothing is sent before there is an address', () => {
   expect(Sentry.captureException).not.toHaveBeenCalled();
 });
 
-test('a failing report causes no failure, and requests are noted without what they tell of a rider', () => {
+test('a failing report causes no failure, and breadcrumbs of requests contain nothing about the rider', () => {
   jest.mocked(Sentry.captureException).mockImplementation(() => {
     throw new Error('broken');
   });
@@ -27,14 +27,14 @@ test('a failing report causes no failure, and requests are noted without what th
     category: 'xhr',
     data: { url: redacted, method: 'PUT' },
   });
-  expect(beforeBreadcrumb?.({ category: 'console', message: 'An answer' })).toBeNull();
+  expect(beforeBreadcrumb?.({ category: 'console', message: 'A response' })).toBeNull();
   const uncaught = {
     type: undefined,
-    exception: { values: [{ value: `No answer from ${url}` }] },
-    extra: { __serialized__: { answer: 'A whole ride' } },
+    exception: { values: [{ value: `No response from ${url}` }] },
+    extra: { __serialized__: { response: 'A whole ride' } },
   };
   expect(beforeSend?.(uncaught, {})).toEqual({
-    exception: { values: [{ value: `No answer from ${redacted}` }] },
+    exception: { values: [{ value: `No response from ${redacted}` }] },
     extra: {},
   });
 });

@@ -16,13 +16,13 @@ const { window } = new JSDOM('', { url: 'http://localhost', virtualConsole: new 
 
 const FILE_BYTES = 3_000_000;
 
-let answer: (request: IncomingMessage, response: ServerResponse) => void;
+let respond: (request: IncomingMessage, response: ServerResponse) => void;
 const server = createServer((request, response) => {
   response.setHeader('Access-Control-Allow-Origin', '*');
   response.setHeader('Access-Control-Allow-Headers', '*');
   response.setHeader('Access-Control-Allow-Methods', '*');
   if (request.method === 'OPTIONS') response.end();
-  else answer(request, response);
+  else respond(request, response);
 });
 let url: string;
 
@@ -43,7 +43,7 @@ afterAll(() => {
 test.each([200, 403])('sends the whole file and gives status %i', async (status) => {
   let received = 0;
   let type: string | undefined;
-  answer = (request, response) => {
+  respond = (request, response) => {
     type = request.headers['content-type'];
     request.on('data', (part: Buffer) => {
       received += part.length;
@@ -60,13 +60,13 @@ test.each([200, 403])('sends the whole file and gives status %i', async (status)
 });
 
 test('rejects when the connection breaks', async () => {
-  answer = (request) => request.once('data', () => request.socket.destroy());
+  respond = (request) => request.once('data', () => request.socket.destroy());
   await expect(uploadFile({ path: 'blob:picture', url })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
 
 test('rejects with an AbortError when cancelled', async () => {
   const controller = new AbortController();
-  answer = () => controller.abort();
+  respond = () => controller.abort();
   const upload = uploadFile({ path: 'blob:picture', url, signal: controller.signal });
   await expect(upload).rejects.toMatchObject({ name: 'AbortError' });
 });

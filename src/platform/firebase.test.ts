@@ -39,11 +39,11 @@ describe('Realtime Database', () => {
     },
   );
 
-  test('a list comes in the order and the size that were asked for, until it is no longer wanted', async () => {
+  test('a list comes in the requested order and size, until it is unsubscribed', async () => {
     const place = `/clubs/members/club`;
     services.database.set(place, { a: { at: 3 }, b: { at: 1 }, c: { at: 2 } });
     const seen: DatabaseSnapshot[] = [];
-    const stop = realtimeDatabase.subscribe(
+    const unsubscribe = realtimeDatabase.subscribe(
       databasePath('clubs', 'members', 'club'),
       { orderByChild: 'at', last: 2 },
       (snapshot) => seen.push(snapshot),
@@ -52,7 +52,7 @@ describe('Realtime Database', () => {
     await until(() => seen.length === 1);
     services.database.set(`${place}/d`, { at: 4 });
     await until(() => seen.length === 2);
-    stop();
+    unsubscribe();
     services.database.set(place, null);
     expect(await realtimeDatabase.readOnce(databasePath('clubs', 'members', 'club'))).toMatchObject({
       exists: false,
@@ -66,10 +66,10 @@ describe('Realtime Database', () => {
     expect(seen[1]).toMatchObject({ exists: true, key: 'club', value: { a: { at: 3 }, d: { at: 4 } } });
   });
 
-  test('a new connection replaces one that has died without a word', async () => {
+  test('reconnecting replaces a connection that has died unnoticed', async () => {
     const path = databasePath('clubs', 'members', 'tunnel');
     const seen: unknown[] = [];
-    const stop = realtimeDatabase.subscribe(path, {}, ({ value }) => seen.push(value), unexpected);
+    const unsubscribe = realtimeDatabase.subscribe(path, {}, ({ value }) => seen.push(value), unexpected);
     await until(() => seen.length === 1);
 
     const { _getActiveHandles: handles } = process as unknown as { _getActiveHandles(): unknown[] };
@@ -79,11 +79,11 @@ describe('Realtime Database', () => {
     await realtimeDatabase.reconnect();
     await until(() => seen.at(-1) === 'light');
     for (const socket of sockets) socket.resume();
-    stop();
+    unsubscribe();
   });
 });
 
-test('documents are found, followed and deleted', async () => {
+test('documents are queried, subscribed to and deleted', async () => {
   const collection = `channels/${rider}/messages`;
   const write = (id: string, at: number, isSeen = false) =>
     services.documents.set(`${collection}/${id}`, { at, isSeen });
@@ -94,7 +94,7 @@ test('documents are found, followed and deleted', async () => {
   expect(await getDocuments(unseen)).toEqual([{ id: 'new', data: { at: 3, isSeen: false } }]);
 
   const seen: DocumentChanges[] = [];
-  const stop = subscribeToDocuments(
+  const unsubscribe = subscribeToDocuments(
     { collection, newestBy: 'at', limit: 2 },
     (changes) => seen.push(changes),
     unexpected,
@@ -102,15 +102,15 @@ test('documents are found, followed and deleted', async () => {
   await until(() => seen.at(-1)?.documents.length === 2);
   await deleteDocument(collection, 'new');
   await until(() => seen.at(-1)?.documents.at(-1)?.id === 'old');
-  stop();
+  unsubscribe();
   expect(
     seen.flatMap(({ changes }) => changes.map(({ type, document }) => `${type} ${document.id}`)),
   ).toEqual(['added new', 'added seen', 'removed new', 'added old']);
-  const kept = seen.flatMap(({ documents }) => documents.filter(({ id }) => id === 'seen'));
-  expect(new Set(kept).size).toBe(1);
+  const unchanged = seen.flatMap(({ documents }) => documents.filter(({ id }) => id === 'seen'));
+  expect(new Set(unchanged).size).toBe(1);
 });
 
-test('a sign-out ends what was listened to, and is told', async () => {
+test('a sign-out ends all subscriptions, and is reported', async () => {
   const users: (AuthUser | null)[] = [];
   onAuthChange((user) => users.push(user && { uid: user.uid }));
   const ended = [

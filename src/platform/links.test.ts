@@ -7,11 +7,11 @@ test.each([
   // Reported by `branch` instead.
   ['https://brumo.app.link/abc?route=Club', false],
   ['brumo://open?link_click_id=1', false],
-  // The answer of a Facebook sign-in: nobody may log it as an unknown link.
+  // The result of a Facebook sign-in, which must not be logged as an unknown link.
   ['fb000://authorize#access_token=secret', false],
-])('%s is a link of ours: %s', async (url, isOurs) => {
+])('%s is a deep link: %s', async (url, isDeepLink) => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(url);
-  expect(await getInitialLink()).toBe(isOurs ? url : null);
+  expect(await getInitialLink()).toBe(isDeepLink ? url : null);
 });
 
 test('a link is not lost that brings Brumo to the front after a launch in the background', async () => {

@@ -23,10 +23,10 @@ const tapOn = (data: object, trigger: object | null = null) => ({
   notification: { request: { content: { data }, trigger } },
 });
 
-function heardTaps() {
-  const heard: object[] = [];
-  localNotifications.onTap((data) => heard.push(data))();
-  return heard;
+function receiveTaps() {
+  const taps: object[] = [];
+  localNotifications.onTap((data) => taps.push(data))();
+  return taps;
 }
 
 test('two push messages at once count as two', async () => {
@@ -35,7 +35,7 @@ test('two push messages at once count as two', async () => {
   expect(await localNotifications.getBadgeCount()).toBe(5);
 });
 
-test('Android is told every number, and nothing that takes the notifications away', async () => {
+test('Android gets every number, and no call that removes the notifications', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   await localNotifications.setBadgeCount(3);
   await localNotifications.incrementBadgeCount();
@@ -43,13 +43,13 @@ test('Android is told every number, and nothing that takes the notifications awa
   expect(mockLauncher.setCount.mock.calls).toEqual([[3], [4], [0]]);
 });
 
-test('the tap that started the application is told once', () => {
+test('the tap that launched the application is reported once', () => {
   mockPhone.lastTap = tapOn({ route: 'Post' });
-  expect(heardTaps()).toEqual([{ route: 'Post' }]);
-  expect(heardTaps()).toEqual([]);
+  expect(receiveTaps()).toEqual([{ route: 'Post' }]);
+  expect(receiveTaps()).toEqual([]);
 });
 
 test('taps on push messages are left to push messaging', () => {
   mockPhone.lastTap = tapOn({ route: 'Post' }, { type: 'push' });
-  expect(heardTaps()).toEqual([]);
+  expect(receiveTaps()).toEqual([]);
 });

@@ -14,24 +14,24 @@ test('the position is watched in the foreground only', async () => {
       },
     };
   });
-  const seen: number[] = [];
-  const see = async () => {
+  const counts: number[] = [];
+  const count = async () => {
     await jest.advanceTimersByTimeAsync(0);
-    seen.push(watches);
+    counts.push(watches);
   };
   const setState = mockAppState();
-  const end = watchPosition(
+  const stop = watchPosition(
     () => {},
     () => {},
   );
-  await see();
+  await count();
   for (const state of ['inactive', 'background', 'inactive', 'active'] as const) {
     setState(state);
-    await see();
+    await count();
   }
-  end();
-  await see();
+  stop();
+  await count();
   setState('active');
-  await see();
-  expect(seen).toEqual([1, 1, 0, 1, 1, 0, 0]);
+  await count();
+  expect(counts).toEqual([1, 1, 0, 1, 1, 0, 0]);
 });

@@ -57,7 +57,7 @@ test.each([
   else await expect(picking).rejects.toThrow('cannot be read');
 });
 
-test('a picture that cannot be read does not take the others with it', async () => {
+test('a picture that cannot be read does not lose the others', async () => {
   const asset = { type: 'image', mimeType: 'image/png', height: 600 } as const;
   const assets = [
     { ...asset, uri: original.uri, width: 800 },
@@ -68,7 +68,7 @@ test('a picture that cannot be read does not take the others with it', async () 
   await expect(picking).rejects.toMatchObject({ picked: [{ path: original.uri }] });
 });
 
-test('a picture that cannot be downloaded does not take those before it', async () => {
+test('a picture that cannot be downloaded does not lose those before it', async () => {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) folder.create();
   new File(folder, 'earlier.jpg').write('picked last week');

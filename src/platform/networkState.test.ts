@@ -1,20 +1,20 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { networkState } from './networkState';
 
-test('a phone that has not looked for its connection yet counts as connected, and is told as such once', () => {
-  let tell = (_state: NetInfoState) => {};
+test('a phone that has not checked its connection yet counts as connected, which is reported once', () => {
+  let notify = (_state: NetInfoState) => {};
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
-    tell = listener;
+    notify = listener;
     return () => {};
   });
-  const heard: boolean[] = [];
-  networkState.subscribe((isConnected) => heard.push(isConnected));
+  const reported: boolean[] = [];
+  networkState.subscribe((isConnected) => reported.push(isConnected));
   for (const [type, isConnected] of [
     ['unknown', false],
     ['cellular', true],
     ['none', false],
     ['wifi', true],
   ] as const)
-    tell({ type, isConnected } as NetInfoState);
-  expect(heard).toEqual([true, false, true]);
+    notify({ type, isConnected } as NetInfoState);
+  expect(reported).toEqual([true, false, true]);
 });

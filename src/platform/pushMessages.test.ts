@@ -34,7 +34,7 @@ test('a message without data has none, though the package gives an empty record'
   expect(handler).toHaveBeenCalledWith({});
 });
 
-test('each tapped message is told once, whichever way the phone tells it', async () => {
+test('each tapped message is reported once, whichever way the phone reports it', async () => {
   const opened: unknown[] = [];
   const listen = async () => {
     pushMessages.onOpened(({ data }) => opened.push(data?.route));

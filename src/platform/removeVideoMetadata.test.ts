@@ -82,8 +82,8 @@ test.each([
   expect(sent).not.toContain('ISO6709');
   // Nothing has moved.
   const before = toText(new Uint8Array(video));
-  for (const kept of ['ftyp', 'view one', 'view two', 'mvhd', 'turned', 'vide', 'codec', 'stco'])
-    expect(sent.indexOf(kept)).toBe(before.indexOf(kept));
+  for (const part of ['ftyp', 'view one', 'view two', 'mvhd', 'turned', 'vide', 'codec', 'stco'])
+    expect(sent.indexOf(part)).toBe(before.indexOf(part));
 });
 
 test('a video of another kind stays as it is', async () => {

@@ -17,14 +17,14 @@ test.each([
 
 test.each([
   [
-    'a long row by itself, small ones together, and a few only with others',
+    'a long row by itself, small ones together, and a few only together with others',
     { first: 0, end: 2 },
     7,
     [3, 6, 6],
   ],
   ['a few when they are the last ones', { first: 5, end: 8 }, 10, [10]],
-])('draws %s', (_, rows, wanted, ends) => {
-  const target: RenderedRange = { ...rows, end: wanted, lead: 0 };
+])('renders %s', (_, rows, targetEnd, ends) => {
+  const target: RenderedRange = { ...rows, end: targetEnd, lead: 0 };
   let now: RenderedRange = { ...rows, lead: 0 };
   for (const end of ends) {
     now = growTowards(now, target, keys, sizes, true);
@@ -32,7 +32,7 @@ test.each([
   }
 });
 
-test('draws first the way that the list moves, and lets go of rows on the other side', () => {
+test('renders first in the direction of scrolling, and drops rows on the other side', () => {
   const now: RenderedRange = { first: 3, end: 6, lead: 500 };
   const target: RenderedRange = { first: 0, end: 10, lead: 0 };
   expect(growTowards(now, target, keys, sizes, true)).toEqual({ first: 3, end: 9, lead: 500 });
@@ -46,10 +46,10 @@ test('draws first the way that the list moves, and lets go of rows on the other 
 
 test.each([
   ['stay the same when others come before them', [...'xyabcdefghij'], { first: 4, end: 6, lead: 440 }],
-  ['keep their places when one of them goes', [...'abdefghij'], { first: 1, end: 3, lead: 100 }],
-  ['are those around the one that is read', [...'xycabdefghij'], { first: 4, end: 6, lead: 640 }],
-  ['are the first ones when all are others', [...'xyz'], { first: 0, end: 2, lead: 0 }],
-])('the rows that are drawn %s', (_, changed, rows) => {
+  ['keep their places when one of them is removed', [...'abdefghij'], { first: 1, end: 3, lead: 100 }],
+  ['are those around the anchor', [...'xycabdefghij'], { first: 4, end: 6, lead: 640 }],
+  ['are the first ones when all rows are new', [...'xyz'], { first: 0, end: 2, lead: 0 }],
+])('the rendered rows %s', (_, changed, rows) => {
   const before = { first: 2, end: 4, lead: 200 };
   expect(rangeAfterChange(before, keys, changed, sizes, 'd')).toEqual(rows);
 });

@@ -6,15 +6,15 @@ import { createSearchClient } from './searchClient';
 
 jest.mock('./deployment', () => ({ deployment: { hosts: { search: null } } }));
 
-let asked: { path: string; body: unknown }[] = [];
-/** The next answer. Without one the server closes the connection. */
-let answer: { status: number; body: object } | undefined;
+let requests: { path: string; body: unknown }[] = [];
+/** The next response. Without one the server closes the connection. */
+let nextResponse: { status: number; body: object } | undefined;
 const server = createServer(async (request, response) => {
   let body = '';
   for await (const piece of request) body += piece;
-  if (!answer) return void request.socket.destroy();
-  asked.push({ path: request.url?.split('?')[0] ?? '', body: JSON.parse(body) });
-  response.writeHead(answer.status).end(JSON.stringify(answer.body));
+  if (!nextResponse) return void request.socket.destroy();
+  requests.push({ path: request.url?.split('?')[0] ?? '', body: JSON.parse(body) });
+  response.writeHead(nextResponse.status).end(JSON.stringify(nextResponse.body));
 });
 
 beforeAll(async () => {
@@ -27,24 +27,26 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
-  asked = [];
+  requests = [];
 });
 
-test('asks anew each time', async () => {
+test('sends a request each time', async () => {
   const { search } = createSearchClient('account', 'secret-key');
   for (const username of ['ada', 'ada2']) {
-    answer = {
+    nextResponse = {
       status: 200,
       body: { results: [{ hits: [{ objectID: '1', username, accountTypes: null }], page: 0, nbPages: 1 }] },
     };
     expect((await search('profile', 'ad', { hitsPerPage: 5 })).hits).toEqual([{ objectID: '1', username }]);
   }
   const request = { indexName: 'profile', query: 'ad', attributesToHighlight: [], hitsPerPage: 5 };
-  expect(asked).toEqual([1, 2].map(() => ({ path: '/1/indexes/*/queries', body: { requests: [request] } })));
+  expect(requests).toEqual(
+    [1, 2].map(() => ({ path: '/1/indexes/*/queries', body: { requests: [request] } })),
+  );
 });
 
-test('a refusal says why, and tells no key', async () => {
-  answer = { status: 400, body: { message: 'filters: Expected a value at col 5', status: 400 } };
+test('a refusal says why, and contains no key', async () => {
+  nextResponse = { status: 400, body: { message: 'filters: Expected a value at col 5', status: 400 } };
   const error = await createSearchClient('account', 'secret-key')
     .search('club', '', { filters: 'name:' })
     .catch((reason: unknown) => reason);
@@ -54,12 +56,12 @@ test('a refusal says why, and tells no key', async () => {
 });
 
 test.each([
-  ['no answer', undefined, 'ERR_NETWORK'],
+  ['no response', undefined, 'ERR_NETWORK'],
   ['a broken service', { status: 500, body: {} }, undefined],
-])('%s: only the first is a missing connection', async (_, given, code) => {
-  // Otherwise it is tried again.
+])('%s: only the first is a missing connection', async (_, response, code) => {
+  // Otherwise it is retried.
   mockConnection()(false);
-  answer = given;
+  nextResponse = response;
   const error = await createSearchClient('account', 'key')
     .search('club', '')
     .catch((reason: unknown) => reason);

@@ -18,7 +18,7 @@ test.each([
     { action: Share.sharedAction, activityType: 'com.apple.UIKit.activity.Mail' },
     { target: 'com.apple.UIKit.activity.Mail' },
   ],
-])('a sheet that ends with %j gives %j', async (answer, shared) => {
-  jest.spyOn(Share, 'share').mockResolvedValue(answer);
+])('a sheet that ends with %j gives %j', async (result, shared) => {
+  jest.spyOn(Share, 'share').mockResolvedValue(result);
   expect(await share({ message: 'Look' })).toEqual(shared);
 });

@@ -4,9 +4,9 @@ import { transport as onPhones, type TransportRequest } from './transport';
 import { transport as inBrowsers } from './transport.web';
 
 /** Sends only the first half of the promised content. */
-let answerInPart: (response: ServerResponse) => void;
+let respondInPart: (response: ServerResponse) => void;
 const server = createServer((_, response) => {
-  response.writeHead(200, { 'Content-Length': 8 }).write('half', () => answerInPart(response));
+  response.writeHead(200, { 'Content-Length': 8 }).write('half', () => respondInPart(response));
 });
 
 beforeAll(async () => {
@@ -25,20 +25,20 @@ describe.each([
   };
 
   test.each([
-    ['breaks off', () => send(), 'ERR_NETWORK'],
-    ['does not go on in time', () => send({ timeout: 100 }), 'ECONNABORTED'],
-    ['is given up', () => send({ signal: AbortSignal.timeout(100) }), 'ERR_CANCELED'],
-    ['was given up before', () => send({ signal: AbortSignal.abort() }), 'ERR_CANCELED'],
-  ])('an answer that %s half-way is none', async (what, ask, code) => {
-    answerInPart = (response) => what === 'breaks off' && response.destroy();
-    await expect(ask()).rejects.toMatchObject({ code });
+    ['breaks off half-way', () => send(), 'ERR_NETWORK'],
+    ['does not continue in time', () => send({ timeout: 100 }), 'ECONNABORTED'],
+    ['is cancelled half-way', () => send({ signal: AbortSignal.timeout(100) }), 'ERR_CANCELED'],
+    ['was cancelled before it started', () => send({ signal: AbortSignal.abort() }), 'ERR_CANCELED'],
+  ])('rejects when the response %s', async (what, sendRequest, code) => {
+    respondInPart = (response) => what === 'breaks off half-way' && response.destroy();
+    await expect(sendRequest()).rejects.toMatchObject({ code });
   });
 });
 
 test('a request that breaks off while the phone sleeps has not timed out', async () => {
   const { port } = server.address() as AddressInfo;
   const clock = jest.spyOn(Date, 'now');
-  answerInPart = (response) => {
+  respondInPart = (response) => {
     clock.mockReturnValue(Date.now() + 600_000);
     response.destroy();
   };

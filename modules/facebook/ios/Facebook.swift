@@ -5,7 +5,7 @@ private var isStarted = false
 
 /**
  Starts Facebook's SDK when a rider uses it. `react-native-fbsdk-next` would start it at every launch, and
- Facebook would hear of riders who never use it. That part of the package is left out.
+ Facebook would learn of riders who never use it. That part of the package is left out.
  */
 public class FacebookModule: Module {
   public func definition() -> ModuleDefinition {
@@ -20,7 +20,7 @@ public class FacebookModule: Module {
   }
 }
 
-/** Passes on the links with which Facebook's application answers a sign-in. */
+/** Passes on the links with which Facebook's application returns the result of a sign-in. */
 public class FacebookLinks: ExpoAppDelegateSubscriber {
   public func application(
     _ app: UIApplication,

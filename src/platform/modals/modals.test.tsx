@@ -17,7 +17,7 @@ const press = (name: string) => fireEvent.press(screen.getByText(name));
 const pressBack = () => act(() => void handlers.some((handle) => handle()));
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 /** The texts that are reachable. */
-const seen = () => screen.queryAllByText(/./).map((text) => text.props.children);
+const visibleTexts = () => screen.queryAllByText(/./).map((text) => text.props.children);
 
 /** A text that opens a modal with its children. */
 function Opener({ name, children }: { name: string; children?: ReactNode }) {
@@ -51,20 +51,20 @@ const screens = (hasNews: boolean) =>
     </>,
   );
 
-test('one opened from another lies above it, and what nobody asked for waits until all are closed', () => {
+test('a modal opened from another lies above it, and one that waits for others opens when all are closed', () => {
   const { rerender } = render(screens(false));
   press('Likes');
   rerender(screens(true));
-  expect(seen()).toEqual(['Report']);
+  expect(visibleTexts()).toEqual(['Report']);
   press('Report');
-  expect(seen()).toEqual(['Why?']);
+  expect(visibleTexts()).toEqual(['Why?']);
   pressBack();
-  expect(seen()).toEqual(['Report']);
+  expect(visibleTexts()).toEqual(['Report']);
   pressBack();
   wait(250);
-  expect(seen()).toEqual(['News']);
+  expect(visibleTexts()).toEqual(['News']);
   rerender(screens(false));
-  expect(seen()).toEqual(['Likes']);
+  expect(visibleTexts()).toEqual(['Likes']);
 });
 
 const Bar = () => (
@@ -73,7 +73,7 @@ const Bar = () => (
   </View>
 );
 
-test('one that lets the page below be used keeps its bars out of reach all the same', () => {
+test('a see-through modal leaves the page below usable, but not its bars', () => {
   const place = (
     <Modal isSeeThrough shape="page" label="Place" onClose={() => {}}>
       <Text>Where?</Text>
@@ -88,7 +88,7 @@ test('one that lets the page below be used keeps its bars out of reach all the s
       </>,
     );
   const { rerender } = render(page(false));
-  expect(seen()).toEqual(['Map', 'Tabs']);
+  expect(visibleTexts()).toEqual(['Map', 'Tabs']);
   rerender(page(true));
-  expect(seen()).toEqual(['Map', 'Where?']);
+  expect(visibleTexts()).toEqual(['Map', 'Where?']);
 });

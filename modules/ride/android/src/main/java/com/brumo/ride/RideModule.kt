@@ -25,15 +25,15 @@ class RideModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw IllegalStateException("Brumo is ending")
 
-  private val tell = { event: String, body: Map<String, Any?> -> sendEvent(event, body) }
+  private val emit = { event: String, body: Map<String, Any?> -> sendEvent(event, body) }
 
   override fun definition() = ModuleDefinition {
     Name("Ride")
     Events("positions", "obstacle")
 
-    OnCreate { RideService.tell = tell }
+    OnCreate { RideService.emit = emit }
     // After a reload, the new JavaScript instance may already have registered.
-    OnDestroy { if (RideService.tell === tell) RideService.tell = null }
+    OnDestroy { if (RideService.emit === emit) RideService.emit = null }
 
     // Rejects in the background, unless the service already runs. `ifEnded` is shown if Android ends the
     // application during the recording.

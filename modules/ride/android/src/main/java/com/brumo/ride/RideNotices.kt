@@ -17,13 +17,13 @@ internal class RideNotices(private val context: Context) {
    * Stores the second notification's texts, since JavaScript, which translates them, doesn't run when they
    * are needed.
    */
-  private val kept = context.getSharedPreferences("ride", Context.MODE_PRIVATE)
+  private val preferences = context.getSharedPreferences("ride", Context.MODE_PRIVATE)
 
   fun show(id: Int, notification: Notification) = manager.notify(id, notification)
 
-  fun draw(notice: Notice): Notification {
+  fun buildNotification(notice: Notice): Notification {
     val appName = context.applicationInfo.loadLabel(context.packageManager)
-    val builder = begin(notice, "ride", appName, NotificationManager.IMPORTANCE_LOW)
+    val builder = createBuilder(notice, "ride", appName, NotificationManager.IMPORTANCE_LOW)
     // Otherwise Android may delay the notification by ten seconds.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
       builder.setForegroundServiceBehavior(Notification.FOREGROUND_SERVICE_IMMEDIATE)
@@ -37,23 +37,32 @@ internal class RideNotices(private val context: Context) {
       .build()
   }
 
-  fun keepForEnd(notice: Notice) {
+  fun storeEndNotice(notice: Notice) {
     manager.cancel(END)
-    kept.edit().putString("title", notice.title).putString("body", notice.body).putString("link", notice.link).apply()
+    preferences.edit()
+      .putString("title", notice.title)
+      .putString("body", notice.body)
+      .putString("link", notice.link)
+      .apply()
   }
 
-  fun forgetEnd() {
+  fun clearEndNotice() {
     manager.cancel(END)
-    kept.edit().clear().apply()
+    preferences.edit().clear().apply()
   }
 
-  fun tellOfEnd() {
-    val title = kept.getString("title", null) ?: return
-    val notice = Notice(title, kept.getString("body", null), link = kept.getString("link", null) ?: "")
-    show(END, begin(notice, "ride-end", title, NotificationManager.IMPORTANCE_HIGH).setAutoCancel(true).build())
+  fun showEndNotice() {
+    val title = preferences.getString("title", null) ?: return
+    val notice = Notice(title, preferences.getString("body", null), link = preferences.getString("link", null) ?: "")
+    show(END, createBuilder(notice, "ride-end", title, NotificationManager.IMPORTANCE_HIGH).setAutoCancel(true).build())
   }
 
-  private fun begin(notice: Notice, channel: String, channelName: CharSequence, importance: Int): Notification.Builder {
+  private fun createBuilder(
+    notice: Notice,
+    channel: String,
+    channelName: CharSequence,
+    importance: Int,
+  ): Notification.Builder {
     val builder =
       if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) @Suppress("DEPRECATION") Notification.Builder(context)
       else {

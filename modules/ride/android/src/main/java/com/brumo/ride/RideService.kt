@@ -31,24 +31,24 @@ import kotlinx.coroutines.CompletableDeferred
  */
 class RideService : Service() {
   private val notices by lazy { RideNotices(this) }
-  private val finder by lazy { LocationServices.getFusedLocationProviderClient(this) }
-  private val power by lazy { getSystemService(Context.POWER_SERVICE) as PowerManager }
-  private val locations by lazy { getSystemService(Context.LOCATION_SERVICE) as LocationManager }
-  private val awake by lazy {
-    power.newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "brumo:ride").apply { setReferenceCounted(false) }
+  private val locationClient by lazy { LocationServices.getFusedLocationProviderClient(this) }
+  private val powerManager by lazy { getSystemService(Context.POWER_SERVICE) as PowerManager }
+  private val locationManager by lazy { getSystemService(Context.LOCATION_SERVICE) as LocationManager }
+  private val wakeLock by lazy {
+    powerManager.newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "brumo:ride").apply { setReferenceCounted(false) }
   }
 
   private val callback = object : LocationCallback() {
     override fun onLocationResult(result: LocationResult) {
       // Keeps the device awake until JavaScript has stored the positions: it may otherwise sleep as soon as
       // this returns.
-      awake.acquire(AWAKE_MS)
-      tell?.invoke("positions", mapOf("positions" to result.locations.map(::toFix)))
+      wakeLock.acquire(AWAKE_MS)
+      emit?.invoke("positions", mapOf("positions" to result.locations.map(::toFix)))
     }
   }
 
-  private val changes = object : BroadcastReceiver() {
-    override fun onReceive(context: Context, intent: Intent) = tellObstacle()
+  private val settingsReceiver = object : BroadcastReceiver() {
+    override fun onReceive(context: Context, intent: Intent) = emitObstacle()
   }
 
   override fun onBind(intent: Intent?): IBinder? = null
@@ -59,60 +59,60 @@ class RideService : Service() {
     // JavaScript. The service may not track positions then, so the rider is notified and has to continue the
     // ride.
     if (intent == null) {
-      notices.tellOfEnd()
+      notices.showEndNotice()
       stopSelf(startId)
       return START_NOT_STICKY
     }
     try {
-      val notification = notices.draw(latest)
+      val notification = notices.buildNotification(latestNotice)
       if (Build.VERSION.SDK_INT < Build.VERSION_CODES.Q) startForeground(RideNotices.RIDE, notification)
       else startForeground(RideNotices.RIDE, notification, ServiceInfo.FOREGROUND_SERVICE_TYPE_LOCATION)
     } catch (error: Exception) {
-      beginning.completeExceptionally(error)
+      starting.completeExceptionally(error)
       stopSelf(startId)
       return START_NOT_STICKY
     }
     running = this
-    registerReceiver(changes, IntentFilter(LocationManager.PROVIDERS_CHANGED_ACTION).apply {
+    registerReceiver(settingsReceiver, IntentFilter(LocationManager.PROVIDERS_CHANGED_ACTION).apply {
       addAction(PowerManager.ACTION_POWER_SAVE_MODE_CHANGED)
     })
-    beginning.complete(this)
+    starting.complete(this)
     return START_STICKY
   }
 
   override fun onDestroy() {
-    if (running === this) end()
+    if (running === this) shutDown()
   }
 
-  private fun end() {
+  private fun shutDown() {
     running = null
-    finder.removeLocationUpdates(callback)
-    unregisterReceiver(changes)
+    locationClient.removeLocationUpdates(callback)
+    unregisterReceiver(settingsReceiver)
     stopForeground(STOP_FOREGROUND_REMOVE)
     stopSelf()
   }
 
-  @SuppressLint("MissingPermission") // `start` looks for it.
-  private fun follow() {
+  @SuppressLint("MissingPermission") // `start` checks it.
+  private fun requestUpdates() {
     val request = LocationRequest.Builder(Priority.PRIORITY_HIGH_ACCURACY, INTERVAL_MS)
       .setMinUpdateIntervalMillis(INTERVAL_MS)
       .setMaxUpdateDelayMillis(INTERVAL_MS)
       .setMinUpdateDistanceMeters(DISTANCE_M)
       .build()
-    finder.requestLocationUpdates(request, callback, Looper.getMainLooper())
-      .addOnFailureListener { tellObstacle("noFix") }
-    tellObstacle()
+    locationClient.requestLocationUpdates(request, callback, Looper.getMainLooper())
+      .addOnFailureListener { emitObstacle("noFix") }
+    emitObstacle()
   }
 
   /** Why there may be no positions; null if nothing is in the way. */
   private fun findObstacle(): String? = when {
-    !locations.isProviderEnabled(LocationManager.GPS_PROVIDER) -> "switchedOff"
-    power.isPowerSaveMode -> "savingPower"
+    !locationManager.isProviderEnabled(LocationManager.GPS_PROVIDER) -> "switchedOff"
+    powerManager.isPowerSaveMode -> "savingPower"
     else -> null
   }
 
-  private fun tellObstacle(obstacle: String? = findObstacle()) {
-    tell?.invoke("obstacle", mapOf("obstacle" to obstacle))
+  private fun emitObstacle(obstacle: String? = findObstacle()) {
+    emit?.invoke("obstacle", mapOf("obstacle" to obstacle))
   }
 
   /** In the format of `LocationFix`. */
@@ -136,48 +136,48 @@ class RideService : Service() {
     private const val AWAKE_MS = 5_000L
 
     /** Sends an event to JavaScript; null while it doesn't run. */
-    var tell: ((event: String, body: Map<String, Any?>) -> Unit)? = null
+    var emit: ((event: String, body: Map<String, Any?>) -> Unit)? = null
     private var running: RideService? = null
-    private var latest = Notice()
-    private var beginning = CompletableDeferred<RideService>()
+    private var latestNotice = Notice()
+    private var starting = CompletableDeferred<RideService>()
 
     suspend fun start(context: Context, notice: Notice, ifEnded: Notice) {
       if (context.checkSelfPermission(Manifest.permission.ACCESS_FINE_LOCATION) != PackageManager.PERMISSION_GRANTED)
         throw SecurityException("Brumo may not use the position")
-      val service = open(context, notice)
-      RideNotices(context).keepForEnd(ifEnded)
-      service.follow()
+      val service = ensureStarted(context, notice)
+      RideNotices(context).storeEndNotice(ifEnded)
+      service.requestUpdates()
     }
 
     suspend fun rest(context: Context, notice: Notice) {
-      val service = open(context, notice)
+      val service = ensureStarted(context, notice)
       // During a break nothing is lost if Android ends the application, so no notification is needed.
-      RideNotices(context).forgetEnd()
-      service.finder.removeLocationUpdates(service.callback)
+      RideNotices(context).clearEndNotice()
+      service.locationClient.removeLocationUpdates(service.callback)
     }
 
     fun describe(notice: Notice) {
-      latest = notice
-      running?.run { notices.show(RideNotices.RIDE, notices.draw(notice)) }
+      latestNotice = notice
+      running?.run { notices.show(RideNotices.RIDE, notices.buildNotification(notice)) }
     }
 
     fun stop(context: Context) {
-      RideNotices(context).forgetEnd()
-      running?.end()
+      RideNotices(context).clearEndNotice()
+      running?.shutDown()
     }
 
-    private suspend fun open(context: Context, notice: Notice): RideService {
+    private suspend fun ensureStarted(context: Context, notice: Notice): RideService {
       describe(notice)
       running?.let { return it }
       // A service that was started in the background gets no positions, even where Android allows the start.
-      if (!isInFront()) throw IllegalStateException("Recording can only begin while Brumo is in front")
-      beginning = CompletableDeferred()
+      if (!isInForeground()) throw IllegalStateException("Recording can only begin while Brumo is in front")
+      starting = CompletableDeferred()
       // Not `startForegroundService`: Android would crash the application if the notification were refused.
       context.startService(Intent(context, RideService::class.java))
-      return beginning.await()
+      return starting.await()
     }
 
-    private fun isInFront(): Boolean {
+    private fun isInForeground(): Boolean {
       val process = RunningAppProcessInfo()
       ActivityManager.getMyMemoryState(process)
       return process.importance == RunningAppProcessInfo.IMPORTANCE_FOREGROUND
