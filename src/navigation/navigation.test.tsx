@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { Themes } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
 import type { BackPressHandler } from '@/platform/backButton';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -11,6 +12,7 @@ import { renderInApp } from '../../test/render';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { RootNavigator } from './RootNavigator';
 import { RouteStack } from './RouteStack';
+import { rootRoutes } from './rootRoutes';
 import { SignedOutStack } from './SignedOutStack';
 
 /** Android's Back button: calls the newest handler first. */
@@ -217,4 +219,9 @@ test('after a logout a visitor is at the start, whatever screen the rider left f
   await act(async () => {});
   expect(current()?.name).toBe('Landing');
   expect(await pressBack()).toBe(false);
+});
+
+test('the list of routes has every screen: by it, links know whether to wait for the sign-in', () => {
+  // The exception is the second name of a screen, for mentions.
+  expect(Object.keys(rootRoutes).filter((name) => !Object.hasOwn(SignedInRoutes, name))).toEqual(['Event']);
 });
