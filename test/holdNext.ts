@@ -4,7 +4,7 @@
  */
 export function holdNext<Arguments extends unknown[], Result>(
   spy: jest.SpyInstance<Promise<Result>, Arguments>,
-  what: 'call' | 'result' = 'call',
+  delayed: 'call' | 'result' = 'call',
 ): () => void {
   const call = spy.getMockImplementation();
   if (!call) throw new Error('The spied function has no implementation to delay');
@@ -13,7 +13,7 @@ export function holdNext<Arguments extends unknown[], Result>(
     release = open;
   });
   spy.mockImplementationOnce(async (...args) => {
-    const result = what === 'call' ? gate.then(() => call(...args)) : call(...args);
+    const result = delayed === 'call' ? gate.then(() => call(...args)) : call(...args);
     return (await Promise.all([result, gate]))[0];
   });
   return release;

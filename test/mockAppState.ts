@@ -4,13 +4,13 @@ import { createListeners } from '@/platform/listeners';
 
 /** Mocks the application's state (active, background). Returns the function that changes it. */
 export function mockAppState(state: ApplicationState = 'active'): (next: ApplicationState) => void {
-  let now = state;
+  let current = state;
   const listeners = createListeners<[state: ApplicationState]>();
-  jest.spyOn(appState, 'current').mockImplementation(() => now);
+  jest.spyOn(appState, 'current').mockImplementation(() => current);
   jest.spyOn(appState, 'subscribe').mockImplementation(listeners.subscribe);
   return (next) =>
     act(() => {
-      now = next;
+      current = next;
       listeners.notify(next);
     });
 }

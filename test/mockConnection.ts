@@ -9,14 +9,14 @@ import { networkState } from '@/platform/networkState';
  */
 export function mockConnection(): (isConnected: boolean) => void {
   const listeners = createListeners<[isConnected: boolean]>();
-  let now = true;
-  jest.spyOn(networkState, 'fetch').mockImplementation(async () => now);
+  let isNowConnected = true;
+  jest.spyOn(networkState, 'fetch').mockImplementation(async () => isNowConnected);
   jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
-    listener(now);
+    listener(isNowConnected);
     return listeners.subscribe(listener);
   });
   return (isConnected) => {
-    now = isConnected;
+    isNowConnected = isConnected;
     act(() => {
       listeners.notify(isConnected);
       // `reachability` has subscribed before this mock, at the application's start.

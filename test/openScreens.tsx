@@ -23,7 +23,7 @@ export function openScreens(
   store?: ReturnType<typeof createBrumoStore>['store'],
 ) {
   const navigation = createNavigationContainerRef<SignedInParams>();
-  const drawn = renderInApp(
+  const rendered = renderInApp(
     withModals(
       <NavigationContainer ref={navigation} initialState={{ index: routes.length - 1, routes: [...routes] }}>
         <Stack.Navigator>
@@ -35,5 +35,5 @@ export function openScreens(
     ),
     store,
   );
-  return { ...drawn, navigation };
+  return { ...rendered, navigation };
 }

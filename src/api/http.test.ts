@@ -163,13 +163,13 @@ test.each([
   rider = requester;
   await stageFault('GET api/v1/ridingstyles', fault);
   const headers = { 'x-access-token': phone.session.accessToken };
-  const late = await holdResponses(() =>
+  const heldResponse = await holdResponses(() =>
     http.get(`${v1ApiUrl}/ridingstyles`, { headers }).then(
       () => undefined,
       (error) => error.constructor,
     ),
   );
   rider = next;
-  expect(await late.release()).toBe(outcome);
+  expect(await heldResponse.release()).toBe(outcome);
   expect(session.renewAccessToken).not.toHaveBeenCalled();
 });

@@ -148,13 +148,13 @@ function sendQueue(name: string): Promise<void> {
  */
 async function sendAll(name: string, queue: Queue): Promise<void> {
   const inQueue = () => outboxEntries.all().filter((entry) => isWaiting(entry) && queueOf(entry) === name);
-  let last: Accepted | undefined;
+  let lastAccepted: Accepted | undefined;
   let retries = 0;
   for (let [entry] = inQueue(); entry; [entry] = inQueue()) {
     try {
-      last = await post(entry, last);
+      lastAccepted = await post(entry, lastAccepted);
       retries = 0;
-      handleResponse(entry, last.result);
+      handleResponse(entry, lastAccepted.result);
     } catch (error) {
       if (error instanceof SessionEnded) {
         for (const { command } of inQueue()) takeCaller(command.id)?.reject(error);
@@ -179,13 +179,13 @@ interface Accepted {
   readonly result: ActionResult;
 }
 
-async function post(entry: QueuedCommand, last: Accepted | undefined): Promise<Accepted> {
+async function post(entry: QueuedCommand, lastAccepted: Accepted | undefined): Promise<Accepted> {
   const { command, rider } = entry;
   if (rider !== currentRider()) throw new SessionEnded('The sender has signed out');
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
   // The rider has returned to the choice that the server has already.
-  if (ruleOf(entry)?.isState && content === last?.content) return last;
+  if (ruleOf(entry)?.isState && content === lastAccepted?.content) return lastAccepted;
   inFlight.add(command.id);
   try {
     return { content, result: await postCommand(command) };

@@ -15,7 +15,7 @@ class StartupCache {
     await delay(STARTUP_MS);
     const observers = this.afterObservers ?? [];
     this.afterObservers = null;
-    for (const observer of observers) run(observer);
+    for (const observer of observers) runSafely(observer);
   }
 
   /**
@@ -28,7 +28,7 @@ class StartupCache {
       if (rider && rider === currentRider()) callback();
     };
     if (this.afterObservers) this.afterObservers.push(observer);
-    else run(observer);
+    else runSafely(observer);
   }
 
   /** Sends what screens read while the application starts. */
@@ -40,7 +40,7 @@ class StartupCache {
 export const startupCache = new StartupCache();
 
 /** A callback that throws must not stop the others. */
-function run(observer: () => void): void {
+function runSafely(observer: () => void): void {
   try {
     observer();
   } catch (error) {

@@ -35,8 +35,8 @@ export async function findUnconfirmedId(action: ApiAction): Promise<string | und
   const kind = kindOf(action);
   reading ??= read();
   await reading;
-  const last = unconfirmed.get(kind);
-  return last && isRecent(last) && last.content === contentOf(action) ? last.id : undefined;
+  const latest = unconfirmed.get(kind);
+  return latest && isRecent(latest) && latest.content === contentOf(action) ? latest.id : undefined;
 }
 
 export function saveUnconfirmed(action: ApiAction, id: string): void {

@@ -50,16 +50,16 @@ export const Analytics = {
     value: Analytics.sanitize(value, MAX_PROPERTY_VALUE),
   }),
 
-  setUserProperty(name: string, given: unknown): void {
-    const { key, value } = Analytics.sanitizeUserProperty(name, given);
+  setUserProperty(name: string, rawValue: unknown): void {
+    const { key, value } = Analytics.sanitizeUserProperty(name, rawValue);
     if (key) usageAnalytics.setUserProperty(key, value);
   },
 
   setUserProperties(properties: Parameters = {}): void {
     const sanitized: Record<string, string> = {};
-    for (const [name, given] of Object.entries(properties)) {
+    for (const [name, rawValue] of Object.entries(properties)) {
       try {
-        const { key, value } = Analytics.sanitizeUserProperty(name, given);
+        const { key, value } = Analytics.sanitizeUserProperty(name, rawValue);
         if (key) sanitized[key] = value;
       } catch {
         // Values that cannot be converted to text are left out.

@@ -23,14 +23,14 @@ const createTranslator = () =>
 
 test('texts, plural forms and dates follow the language; missing texts are in English', async () => {
   const translator = createTranslator();
-  const speak = () => [
+  const formatAll = () => [
     ...[1, 0, 2].map((count) => translator.t('client.members', { count })),
     translator.t('client.prompt.title'),
     translator.keyExists('client.prompt.title'),
     translator.formatDate(new Date(2027, 4, 3), 'PPP'),
     translator.formatDistanceDateStrict(0, 3 * 86_400_000, { addSuffix: true }),
   ];
-  expect(speak()).toEqual([
+  expect(formatAll()).toEqual([
     '1 Member',
     '0 Members',
     '2 Members',
@@ -42,7 +42,7 @@ test('texts, plural forms and dates follow the language; missing texts are in En
 
   await translator.load('pl');
   translator.setLocale('pl');
-  expect(speak()).toEqual([
+  expect(formatAll()).toEqual([
     '1 Członek',
     '0 Członkowie',
     '2 Członkowie',

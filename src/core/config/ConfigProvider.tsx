@@ -40,7 +40,7 @@ export function ConfigProvider({ children }: { readonly children: ReactNode }) {
 
 /** Returns the same object for equal values, so that nothing is rendered again. */
 const changedBy = (values: Partial<AppConfig>) => (config: AppConfig) => {
-  const known: Readonly<Record<string, unknown>> = config;
-  const isEqual = Object.entries(values).every(([key, value]) => Object.is(known[key], value));
+  const current: Readonly<Record<string, unknown>> = config;
+  const isEqual = Object.entries(values).every(([key, value]) => Object.is(current[key], value));
   return isEqual ? config : { ...config, ...values };
 };

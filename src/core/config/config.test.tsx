@@ -5,10 +5,10 @@ import { localServices, stageFault } from '../../../test/localServices';
 import { ConfigProvider, useConfig } from './ConfigProvider';
 import { castType, configService } from './configService';
 
-const drawn: unknown[] = [];
+const rendered: unknown[] = [];
 function Reader() {
   const { API_TIMEOUT_MS } = useConfig();
-  drawn.push(API_TIMEOUT_MS);
+  rendered.push(API_TIMEOUT_MS);
   return <Text>{API_TIMEOUT_MS}</Text>;
 }
 
@@ -56,7 +56,7 @@ test('remote values reach what is drawn, once, and only when they differ', async
   await act(() => configService.forceFreshConfig());
   await act(() => configService.forceFreshConfig());
   expect(screen.getByText('20000')).toBeTruthy();
-  expect(drawn).toEqual([15_000, 20_000]);
+  expect(rendered).toEqual([15_000, 20_000]);
 });
 
 test.each([
