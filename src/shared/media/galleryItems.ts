@@ -37,6 +37,10 @@ function listShownMedia<Item extends GalleryItem>(
 /** The file's name, which is the same before and after the upload: the server only adds a path to the key. */
 export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
+/** Whether an item is the server's copy of a local file: the server only adds a path to the file's key. */
+export const isCopyOf = (item: Pick<GalleryItem, 'key'>, file: Pick<LocalMedia, 'key'>): boolean =>
+  item.key.endsWith(file.key);
+
 /** Whether the upload is complete and the item is public. */
 export const filterSuccessfulRemote = ({
   approvalStatus,
@@ -48,7 +52,7 @@ export const filterSuccessfulRemote = ({
 export const filterRemoteFromLocal = <Local extends Pick<LocalMedia, 'key'>>(
   local: readonly Local[],
   remote: readonly Pick<GalleryItem, 'key'>[],
-): readonly Local[] => local.filter(({ key }) => !remote.some((item) => item.key.endsWith(key)));
+): readonly Local[] => local.filter((file) => !remote.some((item) => isCopyOf(item, file)));
 
 type Addressed = Partial<Pick<GalleryItem, 'type' | 'url' | 'signedUrl'>>;
 

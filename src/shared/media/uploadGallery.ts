@@ -5,6 +5,7 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
+import { isCopyOf } from './galleryItems';
 import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
 import { rememberUploadedFile } from './uploadedFiles';
 import { uploadWithRetry } from './uploadWithRetry';
@@ -69,7 +70,7 @@ export async function prepGalleryUpload(
   const { signedUrls } = (await retryUntilResponse(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   // A retried file replaces its failed item.
-  const isSentAgain = (item: GalleryItem) => media.some(({ key }) => item.key.endsWith(key));
+  const isSentAgain = (item: GalleryItem) => media.some((file) => isCopyOf(item, file));
   const others = (data.mediaGallery?.media ?? []).filter((item) => !isSentAgain(item));
   return {
     signedUrls,

@@ -5,6 +5,7 @@ import type { LocalMedia, MediaGallery } from '@/model/records';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { type Draft, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
+import { isCopyOf } from './galleryItems';
 
 interface UploadAfterSave {
   readonly files: readonly LocalMedia[];
@@ -47,8 +48,7 @@ async function uploadFiles(
   try {
     const gallery = await upload();
     const failed = gallery?.media.filter(({ uploadStatus }) => uploadStatus === UploadStatus.failed) ?? [];
-    // An uploaded item's key ends in that of its file.
-    return files.filter(({ key }) => failed.some((item) => item.key.endsWith(key)));
+    return files.filter((file) => failed.some((item) => isCopyOf(item, file)));
   } catch (error) {
     if (error instanceof SessionEnded) throw error;
     return files;

@@ -1,6 +1,6 @@
 import { forCurrentRider } from '@/api/sessionConnection';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
-import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
+import { filterSuccessfulRemote, isCopyOf, nameOf } from '@/shared/media/galleryItems';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { OptimisticField } from '@/store/optimisticUpdate';
 
@@ -8,8 +8,8 @@ interface Keyed {
   readonly key: string;
 }
 
-/** Whether two keys belong to the same picture: the server's key ends with the local one. */
-export const isSamePhoto = (a: Keyed, b: Keyed): boolean => a.key.endsWith(b.key) || b.key.endsWith(a.key);
+/** Whether two records are of the same picture: one may be a local file, and the other its copy on the server. */
+export const isSamePhoto = (a: Keyed, b: Keyed): boolean => isCopyOf(a, b) || isCopyOf(b, a);
 
 /**
  * Whether a picture is in the signed-in rider's gallery, for optimistic updates: adding and removing show at once. A

@@ -1,7 +1,7 @@
 import { sendEachInOrder } from '@/api/sendInOrder';
 import { UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, LocalMedia } from '@/model/records';
-import { nameOf } from '@/shared/media/galleryItems';
+import { isCopyOf, nameOf } from '@/shared/media/galleryItems';
 
 /**
  * The rider's changes to an event's pictures. Pictures are identified by the last part of their keys, which stays the
@@ -39,6 +39,6 @@ export const unsentOf = ({ localMedia = [], mediaGallery }: Event): readonly Loc
   localMedia.filter(
     (file) =>
       !mediaOf({ mediaGallery }).some(
-        (item) => nameOf(item) === file.key && item.uploadStatus === UploadStatus.succeeded,
+        (item) => isCopyOf(item, file) && item.uploadStatus === UploadStatus.succeeded,
       ),
   );

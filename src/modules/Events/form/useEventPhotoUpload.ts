@@ -3,7 +3,7 @@ import { sendInOrder } from '@/api/sendInOrder';
 import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { DomainObjects, UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, MediaGallery } from '@/model/records';
-import { filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
+import { filterSuccessfulRemote, isCopyOf } from '@/shared/media/galleryItems';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
@@ -29,7 +29,7 @@ export function useEventPhotoUpload() {
     const find = () => getEvent(store.getState(), id) as Event;
     const files = unsentOf(find());
     if (files.length === 0) return;
-    const isNew = (item: Pick<GalleryItem, 'key'>) => files.some(({ key }) => key === nameOf(item));
+    const isNew = (item: Pick<GalleryItem, 'key'>) => files.some((file) => isCopyOf(item, file));
     const others = () => mediaOf(find()).filter((item) => !isNew(item));
     const mark = (hasFailed: boolean) => {
       const localMedia = find().localMedia?.map((file) => (isNew(file) ? { ...file, hasFailed } : file));
@@ -45,7 +45,7 @@ export function useEventPhotoUpload() {
     async function saveGallery(gallery: MediaGallery): Promise<void> {
       const { localMedia = [] } = find();
       const arrived = gallery.media.flatMap((item) => {
-        const file = localMedia.find(({ key }) => key === nameOf(item));
+        const file = localMedia.find((local) => isCopyOf(item, local));
         if (!file || item.uploadStatus === UploadStatus.failed) return [];
         const known = mediaOf(find()).find((other) => other.key === item.key);
         return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];

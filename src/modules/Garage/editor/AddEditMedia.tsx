@@ -1,6 +1,6 @@
 import type { GalleryItem, LocalMedia } from '@/model/records';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
-import { mapFeatured } from '@/shared/media/galleryItems';
+import { isCopyOf, mapFeatured } from '@/shared/media/galleryItems';
 
 interface Props {
   /** The product's gallery. */
@@ -33,7 +33,7 @@ export function AddEditMedia({
       onLocalMediaChange={(files) => {
         // A removed file may be uploading, and then the gallery contains it too.
         const removed = localMedia.filter((file) => !files.includes(file));
-        const isLeft = ({ key }: GalleryItem) => !removed.some((file) => key.endsWith(file.key));
+        const isLeft = (item: GalleryItem) => !removed.some((file) => isCopyOf(item, file));
         onChange(mediaGallery.filter(isLeft), files);
       }}
       onMediaLoading={onLoading}
@@ -48,7 +48,7 @@ export function AddEditMedia({
           ? (key, _isLocal, caption) => {
               // The gallery may contain the picked file by now.
               const describe = <Item extends { readonly key: string }>(item: Item) =>
-                item.key.endsWith(key) ? { ...item, caption } : item;
+                isCopyOf(item, { key }) ? { ...item, caption } : item;
               onChange(mediaGallery.map(describe), localMedia.map(describe));
             }
           : undefined

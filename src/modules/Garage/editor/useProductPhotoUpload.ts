@@ -1,6 +1,6 @@
 import { ignoreSessionEnded } from '@/core/sessionEnded';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
-import { filterRemoteFromLocal, filterSuccessfulRemote, nameOf } from '@/shared/media/galleryItems';
+import { filterRemoteFromLocal, filterSuccessfulRemote, isCopyOf, nameOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
@@ -61,7 +61,7 @@ export function useProductPhotoUpload<Type extends ProductType>(place: GaragePla
     });
     const left = current();
     if (unsent.length === 0 || !left) return;
-    const failed = photos.filter((photo) => unsent.some(({ key }) => key === nameOf(photo)));
+    const failed = photos.filter((photo) => unsent.some((file) => isCopyOf(photo, file)));
     show(withMedia(left, without(failed, galleryOf(left))));
     await forget(id, failed);
   }

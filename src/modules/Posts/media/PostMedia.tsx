@@ -2,7 +2,7 @@ import { logger } from '@/core/logger';
 import { ClientMediaType, UploadStatus } from '@/model/entities';
 import type { EngagementTypes } from '@/model/feeds';
 import type { MediaGallery as Gallery, LegacyMedia, LocalMedia } from '@/model/records';
-import { getGalleryItemUrl } from '@/shared/media/galleryItems';
+import { getGalleryItemUrl, isCopyOf } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { formatDeviceUri } from '@/shared/media/paths';
@@ -58,7 +58,7 @@ export function PostMedia({
   const localMediaUrl = file ? formatDeviceUri(file.path) : null;
   if (mediaType === ClientMediaType.image) {
     // The local file is shown even when the upload has finished, as long as the application knows it.
-    const isThere = item?.uploadStatus === UploadStatus.succeeded && file && item.key.endsWith(file.key);
+    const isThere = item?.uploadStatus === UploadStatus.succeeded && file && isCopyOf(item, file);
     const shown =
       file && !isThere ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);
     return (

@@ -4,6 +4,7 @@ import { logger } from '@/core/logger';
 import { UploadStatus } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
 import { unsentFiles } from '@/platform/unsentFiles';
+import { filterRemoteFromLocal } from '@/shared/media/galleryItems';
 import { actionCreators as drafts } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators, postsActionTypeKeys } from '../postsSlice';
@@ -49,8 +50,7 @@ async function findMissing(postId: string, files: readonly LocalMedia[]): Promis
   try {
     const post = await findPost(postId);
     if (!post || (post.media && isThere(post.media))) return [];
-    const arrived = (post.mediaGallery?.media ?? []).filter(isThere);
-    return files.filter(({ key }) => !arrived.some((item) => item.key.endsWith(key)));
+    return filterRemoteFromLocal(files, (post.mediaGallery?.media ?? []).filter(isThere));
   } catch (error) {
     logger.warn(error);
     return files;

@@ -2,6 +2,7 @@ import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { UploadStatus, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
+import { isCopyOf } from '@/shared/media/galleryItems';
 import { getMediaUploadInfo, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useToast } from '@/shared/toasts/useToast';
@@ -101,9 +102,9 @@ function localFilesOf(
 ): readonly LocalMedia[] {
   if (!stored?.data) return [];
   // Before the upload's first response, only the server knows the gallery.
-  const isStillThere = (key: string) =>
-    stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => item.key.endsWith(key));
+  const isStillThere = (file: LocalMedia) =>
+    stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => isCopyOf(item, file));
   return (stored.localMedia ?? []).filter(
-    ({ key }) => isStillThere(key) && !localMedia.some((file) => file.key === key),
+    (file) => isStillThere(file) && !localMedia.some(({ key }) => key === file.key),
   );
 }
