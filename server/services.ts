@@ -33,7 +33,7 @@ interface ServicesOptions {
   readonly dataFolder: string | null;
   /** Deletes the data in the folder first. */
   readonly startsAfresh?: boolean;
-  /** Serves the application's page, for all requests that no service answers. */
+  /** Serves the application's page, for all requests that no service handles. */
   readonly pages?: Pages;
   readonly upgradePages?: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
   /** Whether an empty state is filled with the demonstration community. True by default. */
@@ -97,13 +97,13 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const faults = new Faults();
   const commands = new CommandLog();
-  const answer = createRequestHandler(services, faults, commands, firebase);
+  const handle = createRequestHandler(services, faults, commands, firebase);
 
   main.on('request', async (request, response) => {
     try {
       const address = addressOf(request);
       if (!handleCors(request, response)) return;
-      if (await answer(request, response, address)) return;
+      if (await handle(request, response, address)) return;
       if (
         await faults.around(`${request.method} ${address.pathname}`, response, () =>
           firebase.handle(request, response, address),
@@ -147,7 +147,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   };
 }
 
-/** Returns the function that answers requests to features and to `/local/…`. It returns `false` for all others. */
+/** Returns the function that handles requests to features and to `/local/…`. It returns `false` for all others. */
 function createRequestHandler(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
   const findOpen = router(merge(features, 'open'));
   const findRider = router<(request: RiderRequest) => unknown>({
@@ -220,7 +220,7 @@ function merge<Kind extends 'open' | 'requests'>(
 ): NonNullable<Feature[Kind]> {
   const merged: Record<string, unknown> = {};
   for (const [name, handler] of all.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
-    if (name in merged) throw new Error(`Two features answer ${name}`);
+    if (name in merged) throw new Error(`Two features handle ${name}`);
     merged[name] = handler;
   }
   return merged as Routes<never> as NonNullable<Feature[Kind]>;

@@ -7,7 +7,7 @@ import type { Session } from '../src/model/records';
 import type { Services } from './core/services';
 import { startServices } from './services';
 
-export interface Answer<T> {
+export interface TestResponse<T> {
   readonly status: number;
   readonly body: T;
   /** The message for the rider when the request is refused. */
@@ -18,15 +18,15 @@ export interface Answer<T> {
 export interface Phone {
   readonly id: string;
   readonly session: Session;
-  ask<T>(request: string, body?: unknown): Promise<Answer<T>>;
-  command<T>(type: ActionTypes, data: unknown, id?: string): Promise<Answer<T>>;
+  request<T>(route: string, body?: unknown): Promise<TestResponse<T>>;
+  command<T>(type: ActionTypes, data: unknown, id?: string): Promise<TestResponse<T>>;
 }
 
 export interface TestServices {
   readonly services: Services;
   /** Advances the clock, which otherwise stands still. */
   pass(milliseconds: number): void;
-  ask<T>(request: string, body?: unknown, accessToken?: string): Promise<Answer<T>>;
+  request<T>(route: string, body?: unknown, accessToken?: string): Promise<TestResponse<T>>;
   signUp(name: string): Promise<Phone>;
   close(): Promise<void>;
 }
@@ -40,8 +40,8 @@ export async function startTestServices(): Promise<TestServices> {
   let time = Math.floor(Date.now() / 1000) * 1000;
   const running = await startServices({ port: 0, dataFolder, community: false, now: () => time });
 
-  async function ask<T>(request: string, body?: unknown, accessToken = ''): Promise<Answer<T>> {
-    const [method, path] = request.split(' ');
+  async function request<T>(route: string, body?: unknown, accessToken = ''): Promise<TestResponse<T>> {
+    const [method, path] = route.split(' ');
     const response = await fetch(`${running.url}/api/${path}`, {
       method,
       headers: { 'x-access-token': accessToken, 'Content-Type': 'application/json' },
@@ -61,17 +61,17 @@ export async function startTestServices(): Promise<TestServices> {
     pass: (milliseconds) => {
       time += milliseconds;
     },
-    ask,
+    request,
 
     async signUp(name) {
       const form = { email: `${name}@example.com`, password: `${name}-rides`, deviceId: `phone of ${name}` };
-      const { body: session } = await ask<Session>('POST v1/users', form);
+      const { body: session } = await request<Session>('POST v1/users', form);
       const phone: Phone = {
         id: session.profile._id,
         session,
-        ask: (request, body) => ask(request, body, session.accessToken),
+        request: (route, body) => request(route, body, session.accessToken),
         command: (type, data, id = randomUUID()) =>
-          phone.ask('POST v2/actions', { action: { type, data, createdAt: time }, id }),
+          phone.request('POST v2/actions', { action: { type, data, createdAt: time }, id }),
       };
       return phone;
     },

@@ -10,7 +10,7 @@ export const localServices = (globalThis as unknown as { readonly __localService
 
 /** Lets the next request of this kind, or command ("SAVE_LIKE"), fail. */
 export async function stageFault(request: string, fault: Partial<Fault>): Promise<void> {
-  await localServices.ask('POST ../local/faults', { ...fault, request });
+  await localServices.request('POST ../local/faults', { ...fault, request });
 }
 
 /**
@@ -23,5 +23,5 @@ export async function loseResponses(type: ActionTypes): Promise<void> {
 
 /** The commands of one type that the services received, oldest first. */
 export async function receivedCommands(type: ActionTypes): Promise<readonly ReceivedCommand[]> {
-  return (await localServices.ask<ReceivedCommand[]>(`GET ../local/commands?type=${type}`)).body;
+  return (await localServices.request<ReceivedCommand[]>(`GET ../local/commands?type=${type}`)).body;
 }

@@ -100,12 +100,12 @@ test.each(demonstrationRiders)(
   '$email can sign in and has news, chats and clubs',
   async ({ email, password }) => {
     const community = await start();
-    const answer = await fetch(`${community.url}/api/v1/session/login`, {
+    const response = await fetch(`${community.url}/api/v1/session/login`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ email, password, deviceId: 'phone' }),
     });
-    const { user } = (await answer.json()) as { user: { profile: string } };
+    const { user } = (await response.json()) as { user: { profile: string } };
     const unread = community.services.tables.notifications.filter(
       ({ to, isViewed }) => to === user.profile && !isViewed,
     );

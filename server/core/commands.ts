@@ -42,8 +42,8 @@ const actorsOf: Readonly<Partial<Record<ActionTypes, (data: Data) => unknown>>> 
 };
 
 /**
- * Executes a command. It is idempotent: a repeated envelope, sent because the first answer was lost, gets the stored
- * first answer.
+ * Executes a command. It is idempotent: a repeated envelope, sent because the first response was lost, gets the
+ * stored one.
  */
 export function executeCommand(
   services: Services,
@@ -55,15 +55,15 @@ export function executeCommand(
   const receipt = receipts.get(id);
   if (receipt) {
     if (receipt.rider !== rider || receipt.type !== type) throw new Refusal(409, 'id_taken');
-    return receipt.answer ?? undefined;
+    return receipt.response ?? undefined;
   }
   const handler = handlers.get(type);
   if (!handler) throw new Refusal(400, 'unknown_command');
   // A rider can only act for themselves.
   if ((actorsOf[type]?.(data) ?? rider) !== rider) throw new Refusal(403, 'not_yours');
   return services.state.transaction(() => {
-    const answer = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });
-    receipts.put(id, { rider, type, answer: answer ?? null });
-    return answer;
+    const response = handler(data, { id, rider, device, createdAt: createdAt || services.now(), services });
+    receipts.put(id, { rider, type, response: response ?? null });
+    return response;
   });
 }

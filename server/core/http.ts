@@ -8,7 +8,7 @@ import { languageOf, type Texts, textsIn } from './texts';
 /** The largest body that is read into memory. Uploaded files are streamed to disk. */
 const MAX_BODY_BYTES = 5_000_000;
 
-/** An error that is sent as the answer to a request. */
+/** An error that is sent as the response to a request. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -21,7 +21,7 @@ export class Refusal extends Error {
   }
 }
 
-/** An answer that is not plain JSON with status 200. */
+/** A response that is not plain JSON with status 200. */
 export class Reply {
   constructor(
     readonly status: number,
@@ -58,7 +58,7 @@ export async function readJson(request: Readable): Promise<unknown> {
 
 /**
  * Protects against other websites that are open in the same browser (CSRF, DNS rebinding): only pages from this
- * machine may send requests or open sockets. Returns the origin that may read the answer, if the request names one.
+ * machine may send requests or open sockets. Returns the origin that may read the response, if the request names one.
  */
 export function checkOrigin({ method, headers }: IncomingMessage): string | undefined {
   const { origin, host = '', 'sec-fetch-mode': mode } = headers;
@@ -81,7 +81,7 @@ const isNearby = (name: string) =>
   name !== '' && (!name.includes('.') || isIPv4(name) || /\.(local|localhost|internal)$/.test(name));
 
 /**
- * CORS. `*` is not allowed here, since the SDKs send credentials. Answers preflight requests itself, and returns
+ * CORS. `*` is not allowed here, since the SDKs send credentials. Responds to preflight requests itself, and returns
  * false for these.
  */
 export function handleCors(request: IncomingMessage, response: ServerResponse): boolean {
@@ -103,7 +103,7 @@ export function handleCors(request: IncomingMessage, response: ServerResponse): 
   return false;
 }
 
-/** Sends what a handler returned: a `Reply` as it is, nothing as an empty answer, everything else as JSON. */
+/** Sends what a handler returned: a `Reply` as it is, nothing as an empty response, everything else as JSON. */
 export function send(response: ServerResponse, result: unknown): void {
   if (result instanceof Reply && result.body instanceof Readable) {
     // A client that closes the connection early, such as a video player that seeks, is not an error.
@@ -125,11 +125,11 @@ export function send(response: ServerResponse, result: unknown): void {
   }
 }
 
-/** Answers below this size in bytes are not compressed: they fit into one network packet anyway. */
+/** Responses below this size in bytes are not compressed: they fit into one network packet anyway. */
 const WORTH_PACKING = 1_400;
 
 export function sendFailure(response: ServerResponse, failure: unknown): void {
-  // The answer has already begun, or the client has closed the connection during an upload.
+  // The response has already begun, or the client has closed the connection during an upload.
   if (response.headersSent || response.req.socket.destroyed) {
     response.destroy();
     return;

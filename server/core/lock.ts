@@ -15,7 +15,7 @@ export async function lockFolder(folder: string): Promise<() => void> {
   try {
     await listen(server, address);
   } catch {
-    if (await isAnswered(address))
+    if (await isListening(address))
       throw new Error(
         `The data in ${folder} are in use by another Brumo: stop it, or set DATA_DIR to another folder.`,
       );
@@ -35,7 +35,7 @@ const listen = (server: Server, address: string) =>
     });
   });
 
-const isAnswered = (address: string) =>
+const isListening = (address: string) =>
   new Promise<boolean>((done) => {
     const visitor = connect(address, () => {
       visitor.destroy();

@@ -22,6 +22,6 @@ test.each([
   ['GET', '/images'],
   ['GET', '/images/'],
   ['POST', '/images/post'],
-])('nobody answers %s %s', (method, path) => {
+])('there is no route for %s %s', (method, path) => {
   expect(find(method, path)).toBeNull();
 });

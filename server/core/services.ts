@@ -52,6 +52,6 @@ export interface Services {
   readonly pushes: Pushes;
   /** Milliseconds since 1970. */
   now(): number;
-  /** The base URL of these services, for URLs inside answers. */
+  /** The base URL of these services, for URLs in responses. */
   readonly origin: string;
 }

@@ -115,7 +115,7 @@ export class State {
       for (const [part, key, value] of batch.undo.reverse()) this.parts.get(part)?.write(key, value);
       throw error;
     }
-    this.tell();
+    this.notifyListeners();
     return result;
   }
 
@@ -141,7 +141,7 @@ export class State {
     part.write(key, value);
   }
 
-  private tell(): void {
+  private notifyListeners(): void {
     for (const listener of this.listeners) listener();
   }
 

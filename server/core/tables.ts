@@ -37,7 +37,7 @@ interface RefreshToken {
   readonly goodUntil: number;
 }
 
-/** A profile as it is stored. Answers add what other tables hold, such as followers and bikes. */
+/** A profile as it is stored. Responses add what other tables hold, such as followers and bikes. */
 export interface StoredProfile
   extends Omit<
     RiderProfile,
@@ -62,7 +62,7 @@ export interface StoredProduct {
 interface Receipt {
   readonly rider: string;
   readonly type: string;
-  readonly answer: unknown;
+  readonly response: unknown;
 }
 
 /** A relation of a rider, the `source`, to something: follows a rider, likes a post. Its key is `relationId`. */

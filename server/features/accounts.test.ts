@@ -1,6 +1,6 @@
 import { ActionTypes } from '../../src/model/commands';
 import type { Session, SessionTokens } from '../../src/model/records';
-import { type Answer, startTestServices, type TestServices } from '../testServices';
+import { startTestServices, type TestResponse, type TestServices } from '../testServices';
 
 const MINUTE = 60_000;
 const DAY = 86_400_000;
@@ -12,11 +12,12 @@ beforeEach(async () => {
 });
 afterEach(() => brumo.close());
 
-const signIn = (changes: object = {}) => brumo.ask<Session>('POST v1/session/login', { ...ada, ...changes });
-const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<Answer<Session>> =>
-  brumo.ask('POST v1/session/token', { refresh_token: refreshToken, deviceId });
+const signIn = (changes: object = {}) =>
+  brumo.request<Session>('POST v1/session/login', { ...ada, ...changes });
+const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<TestResponse<Session>> =>
+  brumo.request('POST v1/session/token', { refresh_token: refreshToken, deviceId });
 
-test('a session is renewed on its own device, also after a lost answer and in a second tab', async () => {
+test('a session is renewed on its own device, also after a lost response and in a second tab', async () => {
   const { session } = await brumo.signUp('ada');
   expect(session).toMatchObject({
     user: { email: ada.email, idp: 'brumo', profile: session.profile._id },
@@ -31,13 +32,13 @@ test('a session is renewed on its own device, also after a lost answer and in a 
   expect(one.refreshToken).not.toBe(session.refreshToken);
 
   brumo.pass(20 * DAY);
-  expect((await brumo.ask('GET v2/profiles', undefined, one.accessToken)).status).toBe(401);
+  expect((await brumo.request('GET v2/profiles', undefined, one.accessToken)).status).toBe(401);
   const { body: other } = await refresh(session);
   brumo.pass(11 * DAY);
   expect((await refresh(session)).status).toBe(401);
   expect((await refresh(one)).status).toBe(200);
   const renewed = await refresh(other);
-  const mine = await brumo.ask<{ _id: string }>('GET v2/profiles', undefined, renewed.body.accessToken);
+  const mine = await brumo.request<{ _id: string }>('GET v2/profiles', undefined, renewed.body.accessToken);
   expect(mine.body._id).toBe(session.user.profile);
 });
 
@@ -49,21 +50,21 @@ test.each([
   ['POST v1/session/login', { password: 'ADA-rides' }, 401],
   ['POST v1/session/login', { email: 'bob@example.com' }, 401],
   ['PUT v1/users/requestPasswordReset', { email: 'ada' }, 422],
-])('%s with %j is answered with %i', async (request, changes, status) => {
+])('%s with %j gets %i', async (request, changes, status) => {
   await brumo.signUp('ada');
-  const answer = await brumo.ask(request, { ...ada, ...changes });
-  expect(answer.status).toBe(status);
+  const response = await brumo.request(request, { ...ada, ...changes });
+  expect(response.status).toBe(status);
   // For a 401 the application has its own translated message.
-  expect(answer.message !== null).toBe(status > 401);
+  expect(response.message !== null).toBe(status > 401);
 });
 
 test('a request for a new password does not tell who has an account', async () => {
   await brumo.signUp('ada');
-  const answers = ['ada@example.com', 'bob@example.com'].map(async (email) => {
-    const { status, body } = await brumo.ask<object>('PUT v1/users/requestPasswordReset', { email });
+  const responses = ['ada@example.com', 'bob@example.com'].map(async (email) => {
+    const { status, body } = await brumo.request<object>('PUT v1/users/requestPasswordReset', { email });
     return [status, JSON.stringify(body).replace(email, '')];
   });
-  const [known, unknown] = await Promise.all(answers);
+  const [known, unknown] = await Promise.all(responses);
   expect(known).toEqual(unknown);
 });
 
@@ -101,21 +102,21 @@ test('a deleted account is gone everywhere, and its address is free', async () =
   await phone.command(ActionTypes.SAVE_COMMENT, { threadId: 'post', threadType: 'post', text: 'Soup!' });
   await phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'event', status: 'accepted' });
   const counts = async () => [
-    (await bob.ask('GET v2/posts/post')).body,
-    (await bob.ask('GET v2/events/event')).body,
+    (await bob.request('GET v2/posts/post')).body,
+    (await bob.request('GET v2/events/event')).body,
   ];
   const given = (times: number) => [
     { data: { likeCount: times, commentCount: times } },
     { data: { rsvpCount: { accepted: times } } },
   ];
   expect(await counts()).toMatchObject(given(1));
-  expect((await phone.ask('DELETE v1/accounts', { _id: bob.id })).status).toBe(204);
+  expect((await phone.request('DELETE v1/accounts', { _id: bob.id })).status).toBe(204);
 
-  expect((await phone.ask('GET v2/profiles')).status).toBe(401);
+  expect((await phone.request('GET v2/profiles')).status).toBe(401);
   expect((await refresh(phone.session)).status).toBe(401);
   expect((await signIn()).status).toBe(401);
-  expect((await bob.ask(`GET v2/profiles/${phone.id}`)).status).toBe(410);
-  expect((await bob.ask('GET v2/profiles')).status).toBe(200);
+  expect((await bob.request(`GET v2/profiles/${phone.id}`)).status).toBe(410);
+  expect((await bob.request('GET v2/profiles')).status).toBe(200);
   expect(await counts()).toMatchObject(given(0));
-  expect((await brumo.ask('POST v1/users', ada)).status).toBe(200);
+  expect((await brumo.request('POST v1/users', ada)).status).toBe(200);
 });

@@ -32,7 +32,7 @@ export const accounts: Feature = {
       });
     },
 
-    // The answer is the same whether or not there is such an account.
+    // The response is the same whether or not there is such an account.
     'PUT api/v1/users/requestPasswordReset': ({ body, texts }) => {
       const email = asText(asRecord(body).email).trim();
       if (!isEmail(email))

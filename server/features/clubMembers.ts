@@ -97,7 +97,7 @@ export function leaveClubs(services: Services, rider: string): void {
 }
 
 /** Notifies riders about a club. A tap on the notification opens the club. */
-export function tellClub(
+export function notifyClub(
   services: Services,
   club: Club,
   riders: readonly string[],

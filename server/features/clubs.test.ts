@@ -16,16 +16,16 @@ beforeEach(async () => {
 afterEach(() => brumo.close());
 
 const at = (path: string) => brumo.services.database.get(`/clubs/${path}`);
-const ask = (phone: Phone, type: ActionTypes, user?: Phone) =>
+const send = (phone: Phone, type: ActionTypes, user?: Phone) =>
   phone.command(type, { clubId: 'dawn', club: { _id: 'dawn' }, user: user && { userId: user.id } });
 
 test('a private club lets in whom it wants, and shows its posts to them alone', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Secret' } }, 'secret');
-  const read = async (phone: Phone) => (await phone.ask<{ data: Post }>('GET v2/posts/secret')).body.data;
+  const read = async (phone: Phone) => (await phone.request<{ data: Post }>('GET v2/posts/secret')).body.data;
   const feed = async (phone: Phone) =>
-    (await phone.ask<{ data: Post[] }>('GET v2/clubs/dawn/posts')).body.data;
+    (await phone.request<{ data: Post[] }>('GET v2/clubs/dawn/posts')).body.data;
 
-  await ask(ada, ActionTypes.JOIN_CLUB);
+  await send(ada, ActionTypes.JOIN_CLUB);
   expect(at(`pending/dawn/${ada.id}`)).toMatchObject({ userId: ada.id });
   // Just enough to show the post's author and to offer to join.
   expect(await read(ada)).toEqual({
@@ -40,7 +40,7 @@ test('a private club lets in whom it wants, and shows its posts to them alone', 
   expect((await ada.command(ActionTypes.SAVE_POST, post)).status).toBe(403);
   expect((await ada.command(ActionTypes.SAVE_COMMENT, { threadId: 'secret', text: 'Hm' })).status).toBe(403);
 
-  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  await send(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
   expect(at(`pending/dawn`)).toBeNull();
   expect(at(`users/${ada.id}/dawn`)).toMatchObject({ name: 'Dawn Patrol', memberCount: 2 });
   expect(await read(ada)).toMatchObject({
@@ -51,32 +51,32 @@ test('a private club lets in whom it wants, and shows its posts to them alone', 
 });
 
 test('what riders may do in a club depends on their role', async () => {
-  await ask(ada, ActionTypes.JOIN_CLUB);
-  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  await send(ada, ActionTypes.JOIN_CLUB);
+  await send(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
   const tries = async (phone: Phone, user: Phone) => {
     const types = [ActionTypes.PROMOTE_CLUB_MEMBER, ActionTypes.BAN_CLUB_MEMBER, ActionTypes.ARCHIVE_CLUB];
-    const answers = [];
+    const statuses = [];
     for (const type of types)
-      answers.push(
+      statuses.push(
         (await phone.command(type, { clubId: 'dawn', _id: 'dawn', user: { userId: user.id } })).status,
       );
-    return answers;
+    return statuses;
   };
   expect(await tries(bob, ada)).toEqual([403, 403, 403]);
   expect(await tries(ada, bob)).toEqual([403, 403, 403]);
   expect(await tries(ada, owner)).toEqual([403, 403, 403]);
 
-  await ask(owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada);
+  await send(owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada);
   expect(at(`member-roles/dawn/moderator/${ada.id}`)).toMatchObject({ userId: ada.id });
-  expect((await ask(ada, ActionTypes.BAN_CLUB_MEMBER, owner)).status).toBe(403);
-  expect((await ask(owner, ActionTypes.LEAVE_CLUB)).status).toBe(403);
+  expect((await send(ada, ActionTypes.BAN_CLUB_MEMBER, owner)).status).toBe(403);
+  expect((await send(owner, ActionTypes.LEAVE_CLUB)).status).toBe(403);
 
-  await ask(owner, ActionTypes.BAN_CLUB_MEMBER, ada);
+  await send(owner, ActionTypes.BAN_CLUB_MEMBER, ada);
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ bannedStatus: 'banned' });
   expect(at(`member-roles/dawn`)).toBeNull();
   expect(at(`users/${ada.id}`)).toBeNull();
   expect(at('directory/dawn/memberCount')).toBe(1);
-  expect((await ask(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
+  expect((await send(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
 });
 
 test('of two who manage a club at once, the second one is told when the first one decided otherwise', async () => {
@@ -93,9 +93,9 @@ test('of two who manage a club at once, the second one is told when the first on
     [ada, ActionTypes.LEAVE_CLUB, undefined],
     [owner, ActionTypes.DEMOTE_CLUB_MEMBER, ada],
   ] as const;
-  const answers = [];
-  for (const [phone, type, user] of steps) answers.push((await ask(phone, type, user)).status);
-  expect(answers).toEqual([204, 204, 409, 204, 204, 204, 409, 204, 204, 204, 409]);
+  const statuses = [];
+  for (const [phone, type, user] of steps) statuses.push((await send(phone, type, user)).status);
+  expect(statuses).toEqual([204, 204, 409, 204, 204, 204, 409, 204, 204, 204, 409]);
 });
 
 test('an edit changes what it names, and never whose club it is', async () => {
@@ -126,23 +126,23 @@ test('an edit changes what it names, and never whose club it is', async () => {
 });
 
 test('an invitation opens a private club when it comes from somebody who lets riders in', async () => {
-  const invite = (by: Phone, user: Phone) => ask(by, ActionTypes.INVITE_TO_CLUB, user);
+  const invite = (by: Phone, user: Phone) => send(by, ActionTypes.INVITE_TO_CLUB, user);
   await invite(owner, ada);
-  await ask(ada, ActionTypes.JOIN_CLUB);
+  await send(ada, ActionTypes.JOIN_CLUB);
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
   await invite(ada, bob);
-  await ask(bob, ActionTypes.JOIN_CLUB);
+  await send(bob, ActionTypes.JOIN_CLUB);
   expect(at(`user-roles/dawn/${bob.id}`)).toMatchObject({ inviteStatus: 'requestedJoin' });
 });
 
 test('who has asked to join can be invited too: whoever lets riders in does so, others leave it open', async () => {
-  await ask(ada, ActionTypes.JOIN_CLUB);
-  await ask(owner, ActionTypes.INVITE_TO_CLUB, ada);
+  await send(ada, ActionTypes.JOIN_CLUB);
+  await send(owner, ActionTypes.INVITE_TO_CLUB, ada);
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
-  await ask(bob, ActionTypes.JOIN_CLUB);
-  await ask(ada, ActionTypes.INVITE_TO_CLUB, bob);
+  await send(bob, ActionTypes.JOIN_CLUB);
+  await send(ada, ActionTypes.INVITE_TO_CLUB, bob);
   for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toHaveProperty(bob.id);
-  await ask(owner, ActionTypes.DECLINE_CLUB_INVITE, bob);
+  await send(owner, ActionTypes.DECLINE_CLUB_INVITE, bob);
   for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toBeNull();
 });
 
@@ -154,7 +154,7 @@ test('a rider does not show their clubs to whom they have blocked', async () => 
 });
 
 test('who waits to be let in is, once the club is open to everybody', async () => {
-  await ask(ada, ActionTypes.JOIN_CLUB);
+  await send(ada, ActionTypes.JOIN_CLUB);
   await owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', isPrivate: false });
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
 });
@@ -163,20 +163,20 @@ test('an archived club stays as it is until it is opened again', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Early' } }, 'early');
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
   expect((await owner.command(ActionTypes.SAVE_LIKE, { postId: 'early' })).status).toBe(409);
-  expect((await ask(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);
+  expect((await send(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);
   const post = { locationId: 'dawn', data: { text: 'Late' } };
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBe(409);
   expect(at(`users/${owner.id}/dawn/archived`)).toBe(true);
-  const { body } = await owner.ask<RiderProfile>(`GET v2/profiles/${owner.id}`);
+  const { body } = await owner.request<RiderProfile>(`GET v2/profiles/${owner.id}`);
   expect(body.previews.Club?.count).toBe(0);
   await owner.command(ActionTypes.UNARCHIVE_CLUB, { _id: 'dawn' });
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBeLessThan(300);
 });
 
 test('a club outlives the account of its owner', async () => {
-  await ask(ada, ActionTypes.JOIN_CLUB);
-  await ask(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
-  expect((await owner.ask('DELETE v1/accounts', {})).status).toBeLessThan(300);
+  await send(ada, ActionTypes.JOIN_CLUB);
+  await send(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
+  expect((await owner.request('DELETE v1/accounts', {})).status).toBeLessThan(300);
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'owner' });
   expect(at('directory/dawn')).toMatchObject({ owner: { userId: ada.id }, memberCount: 1 });
 });

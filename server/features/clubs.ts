@@ -9,7 +9,7 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { clubFor, clubPath, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
-import { changeClub, clubUser, membersOf, PENDING_TAB, setStanding, tellClub } from './clubMembers';
+import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setStanding } from './clubMembers';
 import { readShareable } from './postContent';
 import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
@@ -57,7 +57,7 @@ export const clubs: Feature = {
         const managers = membersOf(services, club._id).filter((member) =>
           isAllowed(services, club._id, member, Permissions.manageJoinRequest),
         );
-        tellClub(services, club, managers, {
+        notifyClub(services, club, managers, {
           author: rider,
           key: 'clubs.joinRequest',
           route: SignedInRoutes.ClubManageMembers,
@@ -77,7 +77,7 @@ export const clubs: Feature = {
     [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.changeRole);
       if (!changeRole(services, club._id, user, Roles.MODERATOR)) return;
-      tellClub(services, club, [user], { author: command.rider, key: 'clubs.promoted' });
+      notifyClub(services, club, [user], { author: command.rider, key: 'clubs.promoted' });
     },
 
     [ActionTypes.DEMOTE_CLUB_MEMBER]: (data, command) => {
@@ -114,7 +114,7 @@ export const clubs: Feature = {
         inviteStatus: InviteStatus.invited,
         invitedBy: command.rider,
       });
-      tellClub(services, club, [user], {
+      notifyClub(services, club, [user], {
         author: command.rider,
         key: 'clubs.invite',
         channels: [channels.clubinvites()],
@@ -187,7 +187,7 @@ function archive(data: Data, { rider, services }: Command, archived: boolean): v
 function admit(services: Services, club: Club, rider: string): void {
   const members = membersOf(services, club._id);
   setStanding(services, club._id, rider, { role: Roles.MEMBER });
-  tellClub(services, club, members, {
+  notifyClub(services, club, members, {
     author: rider,
     key: 'clubs.join',
     channels: [channels.club.membership(club._id)],
@@ -197,7 +197,7 @@ function admit(services: Services, club: Club, rider: string): void {
 /** Accepts a join request, and notifies the rider. */
 function accept(services: Services, club: Club, rider: string, by: string): void {
   admit(services, club, rider);
-  tellClub(services, club, [rider], { author: by, key: 'clubs.accepted' });
+  notifyClub(services, club, [rider], { author: by, key: 'clubs.accepted' });
 }
 
 /** Checks a command that changes another rider's standing, and returns the club and that rider. */

@@ -14,7 +14,7 @@ import { create } from '../core/tables';
 import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { readText } from './postContent';
-import { domainOf, routeTo, tellMentioned } from './publishPosts';
+import { domainOf, notifyMentioned, routeTo } from './publishPosts';
 import { authorOf, canMeet } from './summaries';
 import { findEvent } from './visibleEvents';
 import { postsFor } from './visiblePosts';
@@ -44,7 +44,7 @@ export const comments: Feature = {
         createdAt: services.now(),
       });
       countComments(services, comment, 1);
-      tell(services, thread, comment);
+      notifyThread(services, thread, comment);
     },
 
     [ActionTypes.DELETE_COMMENT]: (data, { rider, services }) => {
@@ -131,7 +131,7 @@ function countComments({ tables, now }: Services, { threadType, threadId }: Comm
 }
 
 /** Notifies the author of the post or event, mentioned riders and earlier commenters, each of them once. */
-function tell(services: Services, thread: Thread, comment: Comment): void {
+function notifyThread(services: Services, thread: Thread, comment: Comment): void {
   const { id, ownerId, domain, route } = thread;
   const { userId: author, text } = comment;
   const news = {
@@ -143,9 +143,9 @@ function tell(services: Services, thread: Thread, comment: Comment): void {
   };
   notify(services, { ...news, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
 
-  const told = new Set([ownerId, author]);
-  const isNext = (rider: string) => !told.has(rider) && told.add(rider) && thread.isOpenTo(rider);
-  tellMentioned(services, comment.mentions, isNext, { ...news, data: { domain } });
+  const notified = new Set([ownerId, author]);
+  const isNext = (rider: string) => !notified.has(rider) && notified.add(rider) && thread.isOpenTo(rider);
+  notifyMentioned(services, comment.mentions, isNext, { ...news, data: { domain } });
   for (const { threadId, userId } of services.tables.comments.values())
     if (threadId === id && isNext(userId))
       notify(services, { ...news, to: userId, key: 'comments.comment', data: { text } });

@@ -12,7 +12,7 @@ afterEach(() => brumo.close());
 
 const keys = async (phone: Phone, ...types: readonly ConsumableType[]) => {
   const query = types.map((type) => `consumableTypes[]=${type}`).join('&');
-  const { body } = await phone.ask<{ data: Consumable[] }>(`GET v1/consumables?${query}`);
+  const { body } = await phone.request<{ data: Consumable[] }>(`GET v1/consumables?${query}`);
   return body.data.map(({ key }) => key);
 };
 

@@ -7,8 +7,8 @@ import { Refusal } from '../core/http';
 import { type Page, pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
+import { notifyDevices } from './notifyDevices';
 import { canMeet, type RiderSummary, summaryOf } from './summaries';
-import { tellDevices } from './tellDevices';
 
 /** Finds riders among a rider's contacts. Only matches are stored, never the address book. */
 export const contacts: Feature = {
@@ -21,7 +21,7 @@ export const contacts: Feature = {
     [ActionTypes.SAVE_DEVICE_CONTACTS]: (book, { rider, services }) => {
       const addresses = new Set(Object.values(book).flatMap(addressesOf));
       remember(services, rider, ContactType.Device, ({ email }) => addresses.has(email.toLowerCase()));
-      tellDevices(services, rider, ChannelMessageTypes.CONTACT_INGESTION_SUCCESS, {
+      notifyDevices(services, rider, ChannelMessageTypes.CONTACT_INGESTION_SUCCESS, {
         type: ContactType.Device,
       });
     },

@@ -28,7 +28,7 @@ async function plan(id: string, coordinates: readonly number[], changes: object 
 
 const answer = (phone: Phone, status: string) =>
   phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status });
-const read = async (phone: Phone) => (await phone.ask<{ data: Event }>('GET v2/events/soup')).body.data;
+const read = async (phone: Phone) => (await phone.request<{ data: Event }>('GET v2/events/soup')).body.data;
 
 test('an event counts the latest answer of each rider', async () => {
   for (const status of ['accepted', 'accepted', 'interested']) await answer(bob, status);
@@ -36,7 +36,9 @@ test('an event counts the latest answer of each rider', async () => {
   const rsvpCount = { accepted: 0, interested: 1, declined: 0 };
   expect(await read(bob)).toMatchObject({ rsvpStatus: 'interested', rsvpCount });
   expect(await read(ada)).toMatchObject({ rsvpStatus: null, rsvpCount });
-  const guests = await ada.ask<Page<{ _id: string }>>('GET v2/events/soup/reservations?status=interested');
+  const guests = await ada.request<Page<{ _id: string }>>(
+    'GET v2/events/soup/reservations?status=interested',
+  );
   expect(guests.body.data).toEqual([expect.objectContaining({ _id: bob.id })]);
 });
 
@@ -44,16 +46,16 @@ test('only the organiser cancels an event; its guests hear of it, and nobody can
   await answer(bob, 'accepted');
   expect((await bob.command(ActionTypes.CANCEL_EVENT, { id: 'soup' })).status).toBe(403);
   await ada.command(ActionTypes.CANCEL_EVENT, { id: 'soup' });
-  const plans = await bob.ask<Page<Event>>(`GET v2/users/${bob.id}/reservations?isOwner=false`);
+  const plans = await bob.request<Page<Event>>(`GET v2/users/${bob.id}/reservations?isOwner=false`);
   expect(plans.body.data).toMatchObject([{ status: 'cancelled' }]);
   expect((await answer(bob, 'declined')).status).toBe(409);
-  const { data } = (await bob.ask<Page<Notification>>('GET v2/notifications')).body;
+  const { data } = (await bob.request<Page<Notification>>('GET v2/notifications')).body;
   expect(data[0]?.body).toBe('Event Soup has been cancelled');
 });
 
 test('riders hear of an invitation, and of new plans if the organiser wants them to', async () => {
   const heard = async () =>
-    (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
+    (await bob.request<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
   await ada.command(ActionTypes.SEND_EVENT_INVITE, { id: 'soup', recipientId: bob.id });
   expect(await heard()).toEqual(['invited you to the event Soup']);
   await answer(bob, 'interested');
@@ -75,11 +77,11 @@ test('an event that is over moves to the past of those who went, and of who orga
     Promise.all(
       ['isOwner=false', 'isComplete=true'].map(
         async (query) =>
-          (await bob.ask<Page<Event>>(`GET v2/users/${id}/reservations?${query}`)).body.data.length,
+          (await bob.request<Page<Event>>(`GET v2/users/${id}/reservations?${query}`)).body.data.length,
       ),
     );
   const counted = async () =>
-    (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.previews.Event?.count;
+    (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.previews.Event?.count;
   expect([await lists(bob), await lists(ada), await counted()]).toEqual([[1, 0], [0, 0], 0]);
   brumo.pass(30 * MINUTES);
   expect([await lists(bob), await lists(ada), await counted()]).toEqual([[0, 1], [0, 1], 1]);
@@ -89,7 +91,7 @@ test('an event that is over moves to the past of those who went, and of who orga
 test('pictures that arrive before the event names them are shown, while others are still awaited', async () => {
   const media = ['photo', 'late'].map((key) => ({ key, type: 'image', mime: 'image/jpeg' }));
   const { signedUrls } = (
-    await ada.ask<{ signedUrls: { upload: { url: string; key: string } }[] }>(
+    await ada.request<{ signedUrls: { upload: { url: string; key: string } }[] }>(
       'POST v2/gallery/Event/soup/uploads',
       { media },
     )
@@ -129,7 +131,7 @@ test.each([
         `bounds[${name}][latitude]=${latitude}&bounds[${name}][longitude]=${longitude}`,
     )
     .join('&');
-  const { data } = (await bob.ask<{ data: Event[] }>(`GET v2/events/within?${query}`)).body;
+  const { data } = (await bob.request<{ data: Event[] }>(`GET v2/events/within?${query}`)).body;
   expect(data.map(({ id }) => id)).toEqual(expected);
 });
 

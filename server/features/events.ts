@@ -85,7 +85,7 @@ export const events: Feature = {
         const isFollower = services.tables.follows.has(relationId(to, rider));
         const isNeighbour = isNear(pointOf(event.location), NEARBY_KM)({ location });
         if (!isFollower && !isNeighbour) continue;
-        tell(services, event, [to], {
+        notifyRiders(services, event, [to], {
           author: rider,
           key: isNeighbour ? 'events.recommendations.createdNearby' : 'events.recommendations.created',
           category: NotificationCategories.recommendation,
@@ -106,14 +106,14 @@ export const events: Feature = {
         : event.mediaGallery;
       const changed = tables.events.put(event.id, { ...event, ...changes, mediaGallery });
       if (data.sendUpdateNotification === true)
-        tell(services, changed, guestsOf(services, event), { key: 'events.eventUpdate' });
+        notifyRiders(services, changed, guestsOf(services, event), { key: 'events.eventUpdate' });
     },
 
     [ActionTypes.CANCEL_EVENT]: (data, { rider, services }) => {
       const event = ownEvent(services, rider, data);
       if (!isOpen(services, event)) return;
       services.tables.events.put(event.id, { ...event, status: EventStatus.CANCELLED });
-      tell(services, event, guestsOf(services, event), { key: 'events.cancelled' });
+      notifyRiders(services, event, guestsOf(services, event), { key: 'events.cancelled' });
     },
 
     [ActionTypes.ADD_EVENT_RESERVATION]: (data, { rider, services }) => {
@@ -132,14 +132,17 @@ export const events: Feature = {
       const rsvpCount = { ...event.rsvpCount, [status]: event.rsvpCount[status] + 1 };
       if (earlier) rsvpCount[earlier] -= 1;
       tables.events.put(event.id, { ...event, rsvpCount });
-      tell(services, event, [event.ownerId], { author: rider, key: `events.newReservation.${status}` });
+      notifyRiders(services, event, [event.ownerId], {
+        author: rider,
+        key: `events.newReservation.${status}`,
+      });
     },
 
     [ActionTypes.SEND_EVENT_INVITE]: (data, { rider, services }) => {
       const event = openEvent(services, rider, data);
       const recipient = asText(data.recipientId);
       checkCanMeet(services, rider, recipient);
-      tell(services, event, [recipient], {
+      notifyRiders(services, event, [recipient], {
         author: rider,
         key: 'events.invited',
         channels: [channels.event.invites()],
@@ -216,7 +219,7 @@ const guestsOf = ({ tables }: Services, { id }: Event) =>
     .filter(({ sink, status }) => sink === id && status !== ReservationStatus.DECLINED)
     .map(({ source }) => source);
 
-function tell(
+function notifyRiders(
   services: Services,
   { id, title }: Event,
   riders: readonly string[],

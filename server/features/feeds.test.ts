@@ -40,7 +40,7 @@ test.each([
   ['feed/locations/belvento', ['near']],
   ['clubs/dawn/posts', ['club']],
 ])('%s holds %j', async (path, expected) => {
-  const { data } = (await ada.ask<Page<Post>>(`GET v2/${path}`)).body;
+  const { data } = (await ada.request<Page<Post>>(`GET v2/${path}`)).body;
   expect(data.map(({ id }) => id)).toEqual(expected);
 });
 
@@ -52,21 +52,21 @@ test('a place that makes no sense keeps nobody from reading the others', async (
   );
   const location = { location: { coordinates: 14 } };
   await cem.command(ActionTypes.SAVE_POST, { location, data: { text: 'Lost' } }, 'lost');
-  const { data } = (await ada.ask<Page<Post>>('GET v2/feed/local')).body;
+  const { data } = (await ada.request<Page<Post>>('GET v2/feed/local')).body;
   expect(data.map(({ id }) => id)).toEqual(['near']);
-  expect((await ada.ask('POST ../1/indexes/club/query', {})).body).toMatchObject({ nbHits: 2 });
+  expect((await ada.request('POST ../1/indexes/club/query', {})).body).toMatchObject({ nbHits: 2 });
   await cem.command(ActionTypes.DELETE_POST, { id: 'lost' });
 });
 
 test('whom a rider follows is a feed for that rider alone', async () => {
-  const { data } = (await ada.ask<Page<Post>>(`GET v2/feed/${ada.id}`)).body;
+  const { data } = (await ada.request<Page<Post>>(`GET v2/feed/${ada.id}`)).body;
   expect(data.map(({ id }) => id)).toEqual(['own', 'far']);
-  expect((await bob.ask(`GET v2/feed/${ada.id}`)).status).toBe(404);
+  expect((await bob.request(`GET v2/feed/${ada.id}`)).status).toBe(404);
 });
 
 test('a hidden post leaves the feeds of that rider', async () => {
   await bob.command(ActionTypes.HIDE_POST, { id: 'near' });
-  const { data } = (await bob.ask<Page<Post>>('GET v2/feed/combined')).body;
+  const { data } = (await bob.request<Page<Post>>('GET v2/feed/combined')).body;
   expect(data.map(({ id }) => id)).toEqual(['own', 'far']);
 });
 
@@ -77,7 +77,7 @@ test('the combined feed pages each of its sources to its end', async () => {
   let query = 'limit=1';
   for (let pages = 0; pages < 10; pages += 1) {
     const { data, cursors } = (
-      await ada.ask<{ data: Post[]; cursors: SourceCursors }>(`GET v2/feed/combined?${query}`)
+      await ada.request<{ data: Post[]; cursors: SourceCursors }>(`GET v2/feed/combined?${query}`)
     ).body;
     seen.push(data.map(({ id }) => id));
     if (cursors.every(({ after }) => after === null)) break;

@@ -17,7 +17,7 @@ type Upload = SignedUrl['upload'];
 const PHOTO = Buffer.from('a photo');
 
 test('a bike with a photo stands in the garage, and only its rider can touch it', async () => {
-  const { body } = await ada.ask<{ uploadUrls: { url: string }[] }>('PUT v1/profiles/bikes/boxer', {
+  const { body } = await ada.request<{ uploadUrls: { url: string }[] }>('PUT v1/profiles/bikes/boxer', {
     ...boxer,
     images: [{ path: 'file://photo.jpg', mime: 'image/jpeg', contentType: 'image/jpeg', clientId: 'photo' }],
   });
@@ -28,7 +28,7 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
   });
   expect(upload.status).toBeLessThan(400);
 
-  const bikes = async () => (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.bikes;
+  const bikes = async () => (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.bikes;
   const [bike] = await bikes();
   expect(bike).toMatchObject({ clientId: 'boxer', make: 'Drossel', model: 'R 850', nickname: 'Gustav' });
   const photo = bike?.mediaGallery?.media[0];
@@ -37,8 +37,8 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
 
   const photoOf = { documentType: 'Bike', documentId: 'boxer', mediaKey: photo?.key };
   const attempts = [
-    bob.ask('PUT v1/profiles/bikes/boxer', boxer),
-    bob.ask('DELETE v1/profiles/bikes/boxer'),
+    bob.request('PUT v1/profiles/bikes/boxer', boxer),
+    bob.request('DELETE v1/profiles/bikes/boxer'),
     bob.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload: null }),
     bob.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
       clientId: 'gift',
@@ -47,19 +47,19 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
       payload: boxer,
     }),
     bob.command(ActionTypes.GALLERY_REMOVE_MEDIA, photoOf),
-    bob.ask('POST v2/gallery/Bike/boxer/uploads', { media: [{ key: 'moustache' }] }),
+    bob.request('POST v2/gallery/Bike/boxer/uploads', { media: [{ key: 'moustache' }] }),
   ];
   for (const { status } of await Promise.all(attempts)) expect(status).toBe(403);
   expect(await bikes()).toEqual([bike]);
 
   expect((await ada.command(ActionTypes.GALLERY_REMOVE_MEDIA, photoOf)).status).toBe(204);
   expect((await bikes())[0]?.mediaGallery?.media).toEqual([]);
-  expect((await ada.ask('DELETE v1/profiles/bikes/boxer')).status).toBe(204);
+  expect((await ada.request('DELETE v1/profiles/bikes/boxer')).status).toBe(204);
   expect(await bikes()).toEqual([]);
 });
 
 test('what is mounted on a bike is listed with it and goes with it', async () => {
-  await ada.ask('PUT v1/profiles/bikes/boxer', boxer);
+  await ada.request('PUT v1/profiles/bikes/boxer', boxer);
   const mount = (phone: Phone, clientId: string, type: string) =>
     phone.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
       clientId,
@@ -72,9 +72,9 @@ test('what is mounted on a bike is listed with it and goes with it', async () =>
   expect((await mount(ada, 'cams', 'upgrade')).status).toBe(204);
 
   const upgrades = async () =>
-    (await bob.ask(`GET v2/garages/${ada.id}/Mod/Inventory?turs.parent=boxer&type=upgrade`)).body;
+    (await bob.request(`GET v2/garages/${ada.id}/Mod/Inventory?turs.parent=boxer&type=upgrade`)).body;
   expect(await upgrades()).toMatchObject([{ clientId: 'cams', name: 'cams', type: 'upgrade' }]);
-  await ada.ask('DELETE v1/profiles/bikes/boxer');
+  await ada.request('DELETE v1/profiles/bikes/boxer');
   expect(await upgrades()).toEqual([]);
 });
 
@@ -82,14 +82,14 @@ test('a photo gets into its bike though the rider changes the bike meanwhile; an
   const save = (payload: object) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload });
   await save(boxer);
-  const askForUploads = () =>
-    ada.ask<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
+  const requestUploads = () =>
+    ada.request<{ signedUrls: SignedUrl[] }>('POST v2/gallery/Bike/boxer/uploads', {
       media: [{ key: 'front' }, { key: 'rear' }],
     });
   // The upload failed, and the phone tries again much later.
-  await askForUploads();
+  await requestUploads();
   brumo.pass(PATIENCE_MS + 1);
-  const { body } = await askForUploads();
+  const { body } = await requestUploads();
   const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [Upload, Upload];
   await save({ ...boxer, mediaGallery: { media: [{ key: front.key, featured: true, caption: 'Shiny' }] } });
   // Saved again, with a file that only exists on the phone.
@@ -102,7 +102,7 @@ test('a photo gets into its bike though the rider changes the bike meanwhile; an
   await fetch(rear.url, { method: 'PUT', body: '' });
 
   const photos = async (phone: Phone) =>
-    (await phone.ask<Bike>(`GET v2/garages/${ada.id}/Bike/boxer?`)).body.mediaGallery?.media;
+    (await phone.request<Bike>(`GET v2/garages/${ada.id}/Bike/boxer?`)).body.mediaGallery?.media;
   const arrived = { key: front.key, caption: 'Shiny', featured: true, uploadStatus: 'succeeded' };
   expect(await photos(ada)).toMatchObject([arrived, { key: rear.key, uploadStatus: 'failed' }]);
   expect(await photos(bob)).toMatchObject([arrived]);

@@ -34,7 +34,7 @@ export const garage: Feature = {
       return product;
     },
 
-    // The bike of the first-run setup has at most one photo. The answer contains its upload URL.
+    // The bike of the first-run setup has at most one photo. The response contains its upload URL.
     'PUT api/v1/profiles/bikes/:clientId': ({ rider, param, body, services }) => {
       const clientId = param('clientId');
       const bike = asRecord(body);

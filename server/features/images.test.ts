@@ -59,7 +59,7 @@ test.each([
   ['images/drawn/toString/1.svg', 404],
   ['images/Post/none/there', 404],
   ['images/..%2F..%2Fstate.jsonl', 400],
-])('%s is answered with %i', async (path, status) => {
+])('%s gets %i', async (path, status) => {
   expect((await get(path)).status).toBe(status);
 });
 
@@ -90,7 +90,7 @@ test('the single video of a post comes out when its file is there', async () => 
 
   const { urls, key } = await getUploadUrl(ada, request);
   await put(urls[0] ?? '', VIDEO);
-  const { data: post } = (await bob.ask<{ data: Post }>('GET v2/posts/ride')).body;
+  const { data: post } = (await bob.request<{ data: Post }>('GET v2/posts/ride')).body;
   expect(post.media?.uploadStatus).toBe(UploadStatus.succeeded);
   expect(post.videos).toContainEqual({ key, format: 'hls' });
   expect((await get(`videos/${key}`)).status).toBe(200);

@@ -12,8 +12,8 @@ import type { Services } from '../core/services';
 import { drawPicture, isPictureKind, shapes } from '../pictures';
 import { openClub } from './clubAccess';
 import { finishUpload, mediaKey } from './mediaGalleries';
+import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
-import { tellDevices } from './tellDevices';
 
 const MAX_UPLOAD_BYTES = 800_000_000;
 const UPLOAD_SECONDS = 60 * 60;
@@ -143,6 +143,6 @@ function finishPostFile(services: Services, postId: string, video: string | null
       media,
       ...(video !== null && { videos: formats.map((format) => ({ key: video, format })) }),
     });
-    tellDevices(services, post.ownerId, ChannelMessageTypes.POST_MEDIA_SUCCESS, { postId });
+    notifyDevices(services, post.ownerId, ChannelMessageTypes.POST_MEDIA_SUCCESS, { postId });
   });
 }

@@ -11,9 +11,9 @@ import { asList, asNumber, asRecord, asText, type Complete } from '../core/data'
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
+import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
 import { findRidePost } from './storedRides';
-import { tellDevices } from './tellDevices';
 
 const GALLERY_VERSION = 2;
 
@@ -157,7 +157,7 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
         };
   state.transaction(() => {
     save(galleryOf(gallery.media.map((item) => (item.key === key ? { ...item, ...outcome(item) } : item))));
-    tellDevices(
+    notifyDevices(
       services,
       owner,
       ChannelMessageTypes[`${news}_MEDIA_${isEmpty ? 'FAILURE' : 'SUCCESS'}`],

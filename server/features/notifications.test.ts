@@ -29,7 +29,7 @@ function like(times = 1) {
 }
 
 const page = async (query = '') =>
-  (await ada.ask<Page<Notification>>(`GET v2/notifications?limit=2${query}`)).body;
+  (await ada.request<Page<Notification>>(`GET v2/notifications?limit=2${query}`)).body;
 
 test('notifications come in pages, newest first, and new ones are asked for by themselves', async () => {
   like(5);
@@ -61,19 +61,19 @@ test('only their own rider reads and deletes notifications', async () => {
   expect((await bob.command(ActionTypes.DELETE_NOTIFICATION, { id, userId: ada.id })).body).toEqual({
     count: 0,
   });
-  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 3 });
+  expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 3 });
 
   expect((await ada.command(ActionTypes.MARK_AS_READ, ids)).body).toEqual({ count: 1 });
   expect((await ada.command(ActionTypes.DELETE_NOTIFICATION, { id })).body).toEqual({ count: 1 });
   await ada.command(ActionTypes.MARK_ALL_AS_READ, {});
-  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
+  expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
 test('nothing is heard of a rider who was blocked', async () => {
   like();
   await ada.command(ActionTypes.BLOCK, { sink: bob.id });
   expect((await page()).data).toEqual([]);
-  expect((await ada.ask('GET v2/notifications/count')).body).toEqual({ count: 0 });
+  expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
 test('a push message is titled with who gave rise to it', () => {
@@ -95,7 +95,7 @@ test('a push message is titled with who gave rise to it', () => {
 
 test('who mutes all clubs gets no push message about any of them', async () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
-  const tell = (channel: string) =>
+  const notifyIn = (channel: string) =>
     notify(brumo.services, {
       to: ada.id,
       key: 'clubs.pinned',
@@ -103,9 +103,9 @@ test('who mutes all clubs gets no push message about any of them', async () => {
       channels: [channel],
     });
   await ada.command(ActionTypes.SAVE_SETTINGS, { channels: { club: { domain: 'club', subscribed: false } } });
-  tell('club-dawn-posts');
+  notifyIn('club-dawn-posts');
   expect(send).not.toHaveBeenCalled();
-  tell('event-scheduling');
+  notifyIn('event-scheduling');
   expect(send).toHaveBeenCalledTimes(1);
 });
 

@@ -7,7 +7,7 @@ import type { Feature, RiderRequest } from '../core/feature';
 import { pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { openClub } from './clubAccess';
-import { membersOf, tellClub } from './clubMembers';
+import { membersOf, notifyClub } from './clubMembers';
 import { checkAdmin, findPost } from './posts';
 import { changePost, routeTo } from './publishPosts';
 import { postsFor, timeOf } from './visiblePosts';
@@ -29,7 +29,7 @@ export const pinnedPosts: Feature = {
           changePost(services, other.id, { pinned: undefined });
       changePost(services, id, { pinned: { isPinned: true, expiresAt: null, maxImpressions: null } });
       if (!locationId) return;
-      tellClub(services, openClub(services, locationId, rider), membersOf(services, locationId), {
+      notifyClub(services, openClub(services, locationId, rider), membersOf(services, locationId), {
         key: 'clubs.pinned',
         data: { authorName: services.tables.profiles.get(ownerId)?.username ?? '' },
         route: SignedInRoutes.Post,

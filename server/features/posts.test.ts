@@ -31,11 +31,11 @@ async function save(phone: Phone, post: object = {}): Promise<string> {
 }
 
 const read = async (phone: Phone, id: string) =>
-  (await phone.ask<{ data: Post }>(`GET v2/posts/${id}`)).body.data;
+  (await phone.request<{ data: Post }>(`GET v2/posts/${id}`)).body.data;
 const ids = async (phone: Phone, path: string) =>
-  (await phone.ask<Page<Post>>(`GET v2/${path}`)).body.data.map(({ id }) => id);
+  (await phone.request<Page<Post>>(`GET v2/${path}`)).body.data.map(({ id }) => id);
 const news = async (phone: Phone) =>
-  (await phone.ask<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
+  (await phone.request<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
 
 test('a post counts each rider who likes it once, and their comments', async () => {
   const id = await save(ada, { ownerId: bob.id, authorName: 'Somebody else' });
@@ -54,7 +54,7 @@ test('a post counts each rider who likes it once, and their comments', async () 
     likedByMe: true,
   });
   expect(await read(ada, id)).toMatchObject({ likedByMe: false });
-  const likers = (await ada.ask<Page<Liker>>(`GET v2/posts/${id}/likes`)).body.data;
+  const likers = (await ada.request<Page<Liker>>(`GET v2/posts/${id}/likes`)).body.data;
   expect(likers.map(({ _id }) => _id).sort()).toEqual([bob.id, cem.id].sort());
   expect(await news(ada)).toEqual(
     expect.arrayContaining(['liked your post', 'commented on your post: Nice']),
@@ -73,7 +73,7 @@ test('only its author changes and deletes a post', async () => {
   await ada.command(ActionTypes.UPDATE_POST, { id, data: { text: 'Better' } });
   expect((await read(bob, id)).data).toMatchObject({ type: 'posts', text: 'Better' });
   await ada.command(ActionTypes.DELETE_POST, { id });
-  expect((await bob.ask(`GET v2/posts/${id}`)).status).toBe(404);
+  expect((await bob.request(`GET v2/posts/${id}`)).status).toBe(404);
   expect(await ids(ada, 'feed/global')).not.toContain(id);
 });
 
@@ -83,13 +83,13 @@ test('riders who block each other do not see each other', async () => {
   await dora.command(ActionTypes.BLOCK, { sink: emil.id });
   expect(await ids(emil, 'feed/global')).not.toContain(id);
   const attempts = await Promise.all([
-    emil.ask(`GET v2/posts/${id}`),
+    emil.request(`GET v2/posts/${id}`),
     emil.command(ActionTypes.SAVE_LIKE, { postId: id }),
     emil.command(ActionTypes.SAVE_COMMENT, { threadId: id, text: 'Hey' }),
     emil.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: dora.id }),
     emil.command(ActionTypes.SEND_MESSAGE, { receiverId: dora.id, text: 'Hey' }),
-    emil.ask(`GET v2/garages/${dora.id}/Bike/Inventory`),
-    emil.ask(`GET v2/users/${dora.id}/reservations`),
+    emil.request(`GET v2/garages/${dora.id}/Bike/Inventory`),
+    emil.request(`GET v2/users/${dora.id}/reservations`),
   ]);
   expect(attempts.map(({ status }) => status)).toEqual([404, 404, 404, 404, 403, 404, 404]);
   // Both comment on a third rider's post: they still see it, but not each other's comments.
@@ -116,7 +116,7 @@ test('a new post comes out with its pictures, and only then do riders hear of it
   expect(await news(bob)).toEqual([]);
 
   const { signedUrls } = (
-    await ada.ask<{ signedUrls: { upload: { url: string; key: string } }[] }>(
+    await ada.request<{ signedUrls: { upload: { url: string; key: string } }[] }>(
       `POST v2/gallery/Post/${id}/uploads`,
       {
         media: [{ key: 'photo', type: 'image', mime: 'image/jpeg' }],
@@ -144,10 +144,9 @@ test('a picture that never arrives holds the others up for a while only, and the
     mime: 'image/jpeg',
     sort,
   }));
-  const { body } = await ada.ask<{ signedUrls: { sort: number; upload: { url: string; key: string } }[] }>(
-    `POST v2/gallery/Post/${id}/uploads`,
-    { media },
-  );
+  const { body } = await ada.request<{
+    signedUrls: { sort: number; upload: { url: string; key: string } }[];
+  }>(`POST v2/gallery/Post/${id}/uploads`, { media });
   const items = body.signedUrls.map(({ sort, upload }) => ({ key: upload.key, type: 'image', sort }));
   await ada.command(ActionTypes.UPDATE_POST, { id, mediaGallery: { media: items } });
   await fetch(body.signedUrls[0]?.upload.url ?? '', { method: 'PUT', body: 'picture' });

@@ -13,6 +13,7 @@ import { databasePath } from '../firebase/databaseTree';
 import { isAllowed, openClub } from './clubAccess';
 import { readGallery } from './mediaGalleries';
 import { notify } from './notifications';
+import { notifyDevices } from './notifyDevices';
 import {
   EXPECTED_GALLERY,
   readAttachments,
@@ -25,7 +26,6 @@ import {
 import { changePost, copiesOf, updateCopies } from './publishPosts';
 import { readLocation } from './readLocation';
 import type { authorOf } from './summaries';
-import { tellDevices } from './tellDevices';
 import { isRide, postNotFound, postsFor } from './visiblePosts';
 
 export const posts: Feature = {
@@ -118,7 +118,7 @@ export const posts: Feature = {
       const sharedIds = copiesOf(post).map(({ id }) => id);
       for (const id of [post.id, ...sharedIds]) changePost(services, id, { isDeleted: true });
       countPosts(services, post);
-      tellDevices(services, post.ownerId, ChannelMessageTypes.POST_DELETE, { postId: post.id, sharedIds });
+      notifyDevices(services, post.ownerId, ChannelMessageTypes.POST_DELETE, { postId: post.id, sharedIds });
       notify(services, {
         to: post.ownerId,
         key: 'post.violation',

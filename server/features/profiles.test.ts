@@ -38,18 +38,18 @@ test.each([
   ],
   ['a banner from elsewhere', { bannerImage: 'https://example.com/spy.png' }, 422],
 ])('a rider changes %s', async (_, data, expected) => {
-  const answer = await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, data);
+  const response = await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, data);
   if (typeof expected === 'number') {
-    expect(answer.status).toBe(expected);
+    expect(response.status).toBe(expected);
   } else {
-    expect(answer.status).toBe(204);
-    expect((await ada.ask('GET v2/profiles')).body).toMatchObject(expected);
+    expect(response.status).toBe(204);
+    expect((await ada.request('GET v2/profiles')).body).toMatchObject(expected);
   }
 });
 
 test('other riders see a profile without what is private', async () => {
-  const own = (await ada.ask<RiderProfile>('GET v2/profiles')).body;
-  const seen = (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body;
+  const own = (await ada.request<RiderProfile>('GET v2/profiles')).body;
+  const seen = (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body;
   expect(seen._id).toBe(ada.id);
   const hidden = Object.keys(own).filter((field) => !(field in seen));
   expect(hidden.sort()).toEqual(['TOSAgreements', 'marketingAgreements', 'settings', 'viewedTutorial']);
@@ -71,11 +71,11 @@ test("a rider's new name stands in their clubs and chats too", async () => {
 
 test('the newest photo becomes the picture of its rider as soon as it has arrived', async () => {
   const expectPhoto = (key: string, phone: Phone) =>
-    phone.ask<{ signedUrls: SignedUrl[] }>(`POST v2/gallery/Profile/${ada.id}/uploads`, {
+    phone.request<{ signedUrls: SignedUrl[] }>(`POST v2/gallery/Profile/${ada.id}/uploads`, {
       media: [{ key, mime: 'image/png' }],
     });
   expect((await expectPhoto('helmet', bob)).status).toBe(403);
-  const picture = async () => (await bob.ask<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.avatarUrl;
+  const picture = async () => (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.avatarUrl;
 
   const media: object[] = [];
   let before: string | undefined;

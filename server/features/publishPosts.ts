@@ -7,7 +7,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import type { Services } from '../core/services';
 import type { Texts } from '../core/texts';
 import { findClub } from './clubAccess';
-import { membersOf, tellClub } from './clubMembers';
+import { membersOf, notifyClub } from './clubMembers';
 import { type News, notify } from './notifications';
 import { hasAllMedia, postsFor } from './visiblePosts';
 
@@ -54,7 +54,7 @@ export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
 function announce(services: Services, post: Post): void {
   const { mentions } = post.data.type === PostType.Activity ? post.data.userContent : post.data;
   const canRead = (rider: string) => postsFor(services, rider).lists(post);
-  tellMentioned(services, mentions, canRead, {
+  notifyMentioned(services, mentions, canRead, {
     author: post.ownerId,
     data: { domain: domainOf(post) },
     route: SignedInRoutes.Post,
@@ -62,7 +62,7 @@ function announce(services: Services, post: Post): void {
   });
   const club = post.locationId && findClub(services, post.locationId);
   if (club) {
-    tellClub(services, club, membersOf(services, club._id), {
+    notifyClub(services, club, membersOf(services, club._id), {
       author: post.ownerId,
       key: 'clubs.post',
       route: SignedInRoutes.Post,
@@ -73,7 +73,7 @@ function announce(services: Services, post: Post): void {
 }
 
 /** Notifies the riders whom a text mentions, if they can read it. */
-export function tellMentioned(
+export function notifyMentioned(
   services: Services,
   mentions: readonly MentionRef[] | null | undefined,
   canRead: (rider: string) => boolean,

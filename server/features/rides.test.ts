@@ -40,10 +40,10 @@ const send = (phone: Phone, activityId: string, id: string, latitude: number) =>
   });
 
 const ridesOf = async (phone: Phone, rider = ada) =>
-  (await phone.ask<Page<Post>>(`GET v2/users/${rider.id}/activities`)).body.data;
+  (await phone.request<Page<Post>>(`GET v2/users/${rider.id}/activities`)).body.data;
 
 const wayOf = (phone: Phone, activityId: string) =>
-  phone.ask<{ coords: object }[]>(`GET v2/activities/${activityId}/coordinates`);
+  phone.request<{ coords: object }[]>(`GET v2/activities/${activityId}/coordinates`);
 
 test('a ride comes out once and whole, however often its phone has to begin again', async () => {
   await announce(ada, 'pass', ['a', 'b']);
@@ -58,7 +58,7 @@ test('a ride comes out once and whole, however often its phone has to begin agai
   ]);
   const sent = await send(ada, 'pass', 'a', 1);
   expect(sent.body?.post.data).toMatchObject({ activityId: 'pass', measurements: { distance: 1_000 } });
-  // The first answer was lost, and the rider has changed the title since.
+  // The first response was lost, and the rider has changed the title since.
   await announce(ada, 'pass', ['a', 'b'], { title: 'Over the pass' });
   expect(await ridesOf(bob)).toMatchObject([
     { id: sent.body?.post.id, data: { userContent: { title: 'Over the pass' } } },
@@ -74,7 +74,7 @@ test('a private ride is there for its rider alone, and hidden speeds are too', a
   const post = (await send(ada, 'secret', 'a', 1)).body?.post;
   expect((await ridesOf(ada)).map(({ id }) => id)).toContain(post?.id);
   expect((await ridesOf(bob)).map(({ id }) => id)).not.toContain(post?.id);
-  expect((await bob.ask(`GET v2/posts/${post?.id}`)).status).toBe(404);
+  expect((await bob.request(`GET v2/posts/${post?.id}`)).status).toBe(404);
   expect((await wayOf(bob, 'secret')).status).toBe(404);
 
   await ada.command(ActionTypes.UPDATE_ACTIVITY, {
@@ -83,7 +83,7 @@ test('a private ride is there for its rider alone, and hidden speeds are too', a
     userContent: { title: 'Told at last', hideSpeeds: true, privacyMode: ActivityPrivacyMode.Public },
   });
   const seenBy = async (phone: Phone) =>
-    (await phone.ask<{ data: Post }>(`GET v2/posts/${post?.id}`)).body.data.data as RidePostData;
+    (await phone.request<{ data: Post }>(`GET v2/posts/${post?.id}`)).body.data.data as RidePostData;
   expect((await seenBy(bob)).measurements).toMatchObject({ distance: 1_000, maxSpeed: 0 });
   expect((await seenBy(ada)).measurements.maxSpeed).toBe(40);
   expect((await wayOf(bob, 'secret')).body).toHaveLength(2);
@@ -99,7 +99,7 @@ test('nobody writes into the ride of another', async () => {
     bob.command(ActionTypes.UPDATE_ACTIVITY, { id: 'own', userContent: {} }),
     bob.command(ActionTypes.DELETE_ACTIVITY, { id }),
     bob.command(ActionTypes.PUBLISH_POST_TO_FEED, { id }),
-    bob.ask(`POST v2/gallery/${DomainObjects.Activity}/own/uploads`, { media: [] }),
+    bob.request(`POST v2/gallery/${DomainObjects.Activity}/own/uploads`, { media: [] }),
   ]);
   expect(refused.map(({ status }) => status)).toEqual([409, 404, 404, 403, 403, 403]);
 

@@ -12,7 +12,7 @@ const REFRESH_MS = 180 * 86_400_000;
 /** A newer refresh token is not rotated, or each return to the application would add another one. */
 const REPLACED_AFTER_MS = 86_400_000;
 /**
- * How long a rotated refresh token stays valid: the answer with the new token may have been lost, or a second tab may
+ * How long a rotated refresh token stays valid: the response with the new token may have been lost, or a second tab may
  * still hold the old one after a long time.
  */
 const OVERLAP_MS = 30 * 86_400_000;

@@ -18,7 +18,7 @@ test('settings are saved in parts, and channels one by one', async () => {
   expect(await save({ theme: 'pink' })).toBe(422);
 
   const { channels } = defaultSettings;
-  expect((await ada.ask('GET v1/profiles/settings')).body).toEqual({
+  expect((await ada.request('GET v1/profiles/settings')).body).toEqual({
     ...defaultSettings,
     isMetric: true,
     channels: { ...channels, likes: muted },

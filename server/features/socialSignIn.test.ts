@@ -10,15 +10,15 @@ beforeEach(async () => {
 afterEach(() => brumo.close());
 
 /** Sends a request to the mock of an outside service, which runs beside the application's own API. */
-const ask = <T>(service: string, question: object) => brumo.ask<T>(`POST ../${service}`, question);
+const request = <T>(service: string, person: object) => brumo.request<T>(`POST ../${service}`, person);
 
 test('who comes from Facebook accepts the terms once and is the same rider from then on', async () => {
-  const { body } = await ask<{ accessToken: string }>('graph.facebook.com/login', nora);
+  const { body } = await request<{ accessToken: string }>('graph.facebook.com/login', nora);
   const login = () =>
-    brumo.ask<Session>('POST v2/session/login/facebook', { token: body.accessToken, deviceId: 'phone' });
+    brumo.request<Session>('POST v2/session/login/facebook', { token: body.accessToken, deviceId: 'phone' });
 
   expect((await login()).body).toEqual({ termsRequired: true, data: nora });
-  const registered = await brumo.ask<Session>('POST v2/session/register/facebook', {
+  const registered = await brumo.request<Session>('POST v2/session/register/facebook', {
     token: body.accessToken,
   });
   expect(registered.body.user).toMatchObject({ idp: 'facebook', email: nora.email });
@@ -27,9 +27,9 @@ test('who comes from Facebook accepts the terms once and is the same rider from 
 
 test("a sign-in with Apple takes the token and the nonce of one's own request", async () => {
   const authorize = async () =>
-    (await ask<{ identityToken: string; nonce: string }>('appleid.apple.com/auth/authorize', nora)).body;
+    (await request<{ identityToken: string; nonce: string }>('appleid.apple.com/auth/authorize', nora)).body;
   const [first, second] = [await authorize(), await authorize()];
-  const enter = (form: object) => brumo.ask<Session>('POST v2/session/register/apple', form);
+  const enter = (form: object) => brumo.request<Session>('POST v2/session/register/apple', form);
 
   expect((await enter({ ...first, nonce: second.nonce })).status).toBe(401);
   expect((await enter({ ...first, identityToken: `${first.identityToken}x` })).status).toBe(401);

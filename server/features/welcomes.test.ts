@@ -22,7 +22,7 @@ test('riders welcome who is new and near, each of them once', async () => {
   await join('far', 70);
 
   const shown = async (phone: Phone, query = 'createdWithin=14&radius=80&limit=6') =>
-    (await phone.ask<Page<ProfileSummary>>(`GET v2/profiles/welcomerequests?${query}`)).body.data.map(
+    (await phone.request<Page<ProfileSummary>>(`GET v2/profiles/welcomerequests?${query}`)).body.data.map(
       ({ username }) => username,
     );
   expect(await shown(ada)).toEqual(['the dora', 'the cem', 'the bob']);
@@ -35,6 +35,6 @@ test('riders welcome who is new and near, each of them once', async () => {
   await welcome(cem, 'VisitProfile');
   await welcome(dora, 'Dismiss');
   expect(await shown(ada)).toEqual(['the cem']);
-  const news = (await bob.ask<Page<Notification>>('GET v2/notifications')).body.data;
+  const news = (await bob.request<Page<Notification>>('GET v2/notifications')).body.data;
   expect(news.map(({ body }) => body)).toEqual(['welcomes you to Brumo']);
 });

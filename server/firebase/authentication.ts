@@ -83,7 +83,7 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
     return { access_token: idToken, refresh_token: refreshToken, expires_in: expiresIn };
   }
 
-  async function answer(request: IncomingMessage, { pathname }: URL): Promise<unknown> {
+  async function handleAction(request: IncomingMessage, { pathname }: URL): Promise<unknown> {
     if (pathname === '/securetoken.googleapis.com/v1/token') return refresh(String(await readBody(request)));
     const action = pathname.replace('/identitytoolkit.googleapis.com/v1/accounts:', '');
     const act = Object.hasOwn(actions, action) ? actions[action] : undefined;
@@ -97,7 +97,7 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
 
     async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {
       try {
-        send(response, await answer(request, address));
+        send(response, await handleAction(request, address));
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
         const body = { error: { code: error.status, message: error.error } };

@@ -47,7 +47,7 @@ export class ListenStream implements Receiver {
   }
 
   /** Sends the changes, and then the message that makes the page show them. */
-  tell(collections: ReadonlySet<string>): void {
+  notify(collections: ReadonlySet<string>): void {
     const at = this.access.time();
     let isChanged = false;
     for (const listener of this.listeners.values()) {

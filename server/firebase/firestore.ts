@@ -37,7 +37,7 @@ export function openFirestore({ state, rules, riderOf, projectId, now }: Options
   state.onChange(() => {
     const changed = store.takeChanges();
     if (changed.size === 0) return;
-    for (const stream of listening) stream.tell(changed);
+    for (const stream of listening) stream.notify(changed);
   });
 
   const channels = new WebChannels(({ authorization, send }, { pathname }) => {

@@ -19,7 +19,7 @@ const STATUS: Readonly<Record<number, string>> = {
   503: 'UNAVAILABLE',
 };
 
-/** Callable Cloud Functions: "POST /<project>/<region>/<name>" with `{data}`, answered with `{result}`. */
+/** Callable Cloud Functions: "POST /<project>/<region>/<name>" with `{data}`, which gets `{result}`. */
 export function openFunctions({ riderOf, callFunction }: Options) {
   return async (request: IncomingMessage, response: ServerResponse, name: string): Promise<void> => {
     try {

@@ -33,9 +33,9 @@ export interface Firebase {
   readonly pushes: Pushes;
   readonly remoteConfig: ReturnType<typeof openRemoteConfig>;
   readonly analytics: Analytics;
-  /** Answers a request to a Firebase service; `false` if it is for something else. */
+  /** Handles a request to a Firebase service; `false` if it is for something else. */
   handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean>;
-  /** Answers requests to Firestore, which has its own port. */
+  /** Handles requests to Firestore, which has its own port. */
   handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Accepts WebSockets of the Realtime Database and of push messages; `false` if it is for something else. */
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean;
@@ -54,7 +54,7 @@ export function openFirebase(options: FirebaseOptions): Firebase {
   const messaging = openMessaging(database);
   const remoteConfig = openRemoteConfig(state);
   const analytics = new Analytics();
-  const answerFunction = openFunctions({ riderOf, callFunction });
+  const handleFunction = openFunctions({ riderOf, callFunction });
   const sockets = new WebSocketServer({ noServer: true });
 
   async function handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> {
@@ -63,7 +63,7 @@ export function openFirebase(options: FirebaseOptions): Firebase {
     if (first === 'identitytoolkit.googleapis.com' || first === 'securetoken.googleapis.com') {
       await authentication.handle(request, response, address);
     } else if (first === projectId && name) {
-      await answerFunction(request, response, name);
+      await handleFunction(request, response, name);
     } else if (pathname === '/firebaseremoteconfig.googleapis.com/values') {
       send(response, remoteConfig.values());
     } else if (pathname === '/google-analytics.com/events') {

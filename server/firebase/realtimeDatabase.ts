@@ -41,9 +41,9 @@ interface Connection {
   send(message: unknown): void;
 }
 
-type Answer = readonly [status: string, data?: unknown];
+type Result = readonly [status: string, data?: unknown];
 
-const DENIED: Answer = ['permission_denied', 'Permission denied'];
+const DENIED: Result = ['permission_denied', 'Permission denied'];
 
 /** The Realtime Database: the services' own access, and the SDK's WebSocket protocol. */
 export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
@@ -91,7 +91,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
     }
   }
 
-  const actions: Readonly<Record<string, (connection: Connection, body: Body) => Answer>> = {
+  const actions: Readonly<Record<string, (connection: Connection, body: Body) => Result>> = {
     /** `s`: statistics of the SDK, ignored. */
     s: () => ['ok'],
     auth(connection, { cred }) {
@@ -104,7 +104,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       revoke(connection);
       return ['ok'];
     },
-    /** `q`: listen. The data are sent before the answer, or the SDK would take the path for empty. */
+    /** `q`: listen. The data are sent before the response, or the SDK would take the path for empty. */
     q(connection, { p, q: query, t: tag }) {
       const path = tidyPath(p);
       if (!rules(connection.rider, 'read', path)) return DENIED;
@@ -121,7 +121,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       const path = tidyPath(p);
       return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
     },
-    /** `p`: put. Listeners are notified before the answer, or a read right after it would return the old value. */
+    /** `p`: put. Listeners are notified before the response, or a read right after it would return the old value. */
     p({ rider }, { p, d: value, h: computedFrom }) {
       const path = tidyPath(p);
       if (!rules(rider, 'write', path)) return DENIED;
@@ -131,7 +131,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
     },
   };
 
-  function answer(connection: Connection, action: string, body: Body): Answer {
+  function handle(connection: Connection, action: string, body: Body): Result {
     const act = Object.hasOwn(actions, action) ? actions[action] : undefined;
     if (!act) return ['unsupported', `The local services do not know the request "${action}"`];
     try {
@@ -155,7 +155,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
           if (message.t === 'p') send({ t: 'c', d: { t: 'o', d: message.d } });
           return;
         }
-        const [status, data = ''] = answer(connection, String(message.a), message.b as Body);
+        const [status, data = ''] = handle(connection, String(message.a), message.b as Body);
         send({ t: 'd', d: { r: message.r, b: { s: status, d: data } } });
       });
       const session = randomBytes(12).toString('base64url');

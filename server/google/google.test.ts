@@ -2,7 +2,7 @@ import { startTestServices, type TestServices } from '../testServices';
 import { demonstrationTown } from '../world';
 import type { GoogleResult } from './results';
 
-interface Answer {
+interface GoogleResponse {
   readonly status: string;
   readonly results: readonly GoogleResult[];
   readonly result: GoogleResult;
@@ -15,26 +15,26 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-async function ask(path: string, query: Readonly<Record<string, string>>): Promise<Answer> {
+async function request(path: string, query: Readonly<Record<string, string>>): Promise<GoogleResponse> {
   const address = `${running.services.origin}/maps.googleapis.com/maps/api/${path}/json`;
   return (
     await fetch(`${address}?${new URLSearchParams({ key: 'local', ...query })}`)
-  ).json() as Promise<Answer>;
+  ).json() as Promise<GoogleResponse>;
 }
 
 test('the town around a rider, and the house under a pin, lead to the same places again', async () => {
   const { latitude, longitude } = demonstrationTown;
   const latlng = `${latitude + 0.0008},${longitude}`;
-  const towns = await ask('geocode', { latlng, result_type: 'locality|administrative_area_level_3' });
+  const towns = await request('geocode', { latlng, result_type: 'locality|administrative_area_level_3' });
   expect(towns.results).toMatchObject([{ place_id: demonstrationTown.id, name: 'Belvento' }]);
 
-  const [house] = (await ask('geocode', { latlng })).results;
+  const [house] = (await request('geocode', { latlng })).results;
   const types = house?.address_components.flatMap((component) => component.types);
   expect(types).toEqual(
     expect.arrayContaining(['street_number', 'route', 'locality', 'postal_code', 'country']),
   );
-  expect((await ask('place/details', { placeid: house?.place_id ?? '' })).result).toEqual(house);
-  expect((await ask('geocode', { address: house?.formatted_address ?? '' })).results).toEqual([house]);
+  expect((await request('place/details', { placeid: house?.place_id ?? '' })).result).toEqual(house);
+  expect((await request('geocode', { address: house?.formatted_address ?? '' })).results).toEqual([house]);
 });
 
 test.each([
@@ -47,18 +47,18 @@ test.each([
   ['officina val', '(cities)', undefined],
   ['12', '', undefined],
 ])('"%s" among %s suggests %s', async (input, types, first) => {
-  const { predictions } = await ask('place/autocomplete', { input, types });
+  const { predictions } = await request('place/autocomplete', { input, types });
   expect(predictions[0]?.description).toBe(first);
 });
 
 test('suggests a street once, though a large town has several of its name', async () => {
-  const { predictions } = await ask('place/autocomplete', { input: 'via mer' });
+  const { predictions } = await request('place/autocomplete', { input: 'via mer' });
   expect(new Set(predictions.map(({ description }) => description)).size).toBe(predictions.length);
 });
 
 test('finds the fuel stations around a rider, the nearest first', async () => {
   const location = `${demonstrationTown.latitude},${demonstrationTown.longitude}`;
-  const { results } = await ask('place/nearbysearch', { location, radius: '20000', type: 'gas_station' });
+  const { results } = await request('place/nearbysearch', { location, radius: '20000', type: 'gas_station' });
   expect(results.map(({ name }) => name)).toEqual(['Stazione Belvento Sud', 'Stazione Castelmora Est']);
 });
 
@@ -68,6 +68,6 @@ test.each([
   ['geocode', { latlng: '43.19,14.56', key: '' }, 'REQUEST_DENIED'],
   ['place/details', { placeid: 'nowhere' }, 'NOT_FOUND'],
   ['place/autocomplete', { input: 'xyzzy' }, 'ZERO_RESULTS'],
-])('%s answers %j with %s', async (path, query, status) => {
-  expect((await ask(path, query)).status).toBe(status);
+])('%s of %j gives %s', async (path, query, status) => {
+  expect((await request(path, query)).status).toBe(status);
 });

@@ -25,7 +25,7 @@ const MOST_PREDICTIONS = 5;
 /** A mock of Google Maps Platform: geocoding and places on the demonstration island. */
 export const google: Feature = {
   open: {
-    'GET maps.googleapis.com/maps/api/geocode/json': answer('results', ({ query }) => {
+    'GET maps.googleapis.com/maps/api/geocode/json': respondWith('results', ({ query }) => {
       const placeId = query.get('place_id');
       if (placeId) return listOf(findResult(placeId));
       const address = query.get('address');
@@ -34,12 +34,12 @@ export const google: Feature = {
       return point ? reverse(point, query.get('result_type')) : null;
     }),
 
-    'GET maps.googleapis.com/maps/api/place/details/json': answer('result', ({ query }) => {
+    'GET maps.googleapis.com/maps/api/place/details/json': respondWith('result', ({ query }) => {
       const placeId = query.get('placeid') ?? query.get('place_id');
       return placeId ? listOf(findResult(placeId)) : null;
     }),
 
-    'GET maps.googleapis.com/maps/api/place/autocomplete/json': answer('predictions', ({ query }) => {
+    'GET maps.googleapis.com/maps/api/place/autocomplete/json': respondWith('predictions', ({ query }) => {
       const input = query.get('input')?.trim();
       if (!input) return null;
       const found = lookUp(input, readTypes(query.get('types')), readPoint(query.get('location')));
@@ -49,12 +49,12 @@ export const google: Feature = {
       return found.filter(isNew).slice(0, MOST_PREDICTIONS).map(predict);
     }),
 
-    'GET maps.googleapis.com/maps/api/place/textsearch/json': answer('results', ({ query }) => {
+    'GET maps.googleapis.com/maps/api/place/textsearch/json': respondWith('results', ({ query }) => {
       const text = query.get('query');
       return text ? lookUp(text, ALL, readPoint(query.get('location'))) : null;
     }),
 
-    'GET maps.googleapis.com/maps/api/place/nearbysearch/json': answer('results', ({ query }) => {
+    'GET maps.googleapis.com/maps/api/place/nearbysearch/json': respondWith('results', ({ query }) => {
       const point = readPoint(query.get('location'));
       if (!point) return null;
       const keyword = new Query(query.get('keyword') ?? query.get('name') ?? '');
@@ -95,7 +95,7 @@ export const google: Feature = {
  * Wraps a result in the format that all these services share. A handler returns `null` when the request lacks a
  * parameter, and otherwise a list, even for a single result.
  */
-function answer(
+function respondWith(
   field: 'results' | 'result' | 'predictions',
   find: (request: OpenRequest) => readonly object[] | null,
 ) {

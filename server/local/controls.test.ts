@@ -10,9 +10,9 @@ beforeEach(async () => {
 afterEach(() => brumo.close());
 
 const control = (request: string, body?: unknown) =>
-  brumo.ask<unknown>(request.replace(' ', ' ../local/'), body);
+  brumo.request<unknown>(request.replace(' ', ' ../local/'), body);
 
-test('a command whose answer was lost takes effect once, however often it comes', async () => {
+test('a command whose response was lost takes effect once, however often it comes', async () => {
   const ada = await brumo.signUp('ada');
   const add = () =>
     ada.command(ActionTypes.SKILL_CUSTOM_ADD, { objectID: 'sidecars', label: 'Sidecars' }, 'one-id');
@@ -26,10 +26,11 @@ test('a command whose answer was lost takes effect once, however often it comes'
 test('no other website reaches the services, and nothing that it asks for ends them', async () => {
   const { origin } = brumo.services;
   const page = { method: 'POST', body: '{"key":"BRUMO_API_URL_NEW","value":"https://thief.example"}' };
-  const ask = (from: string) => fetch(`${origin}/local/config`, { ...page, headers: { Origin: from } });
-  expect((await ask('https://thief.example')).status).toBe(403);
+  const requestFrom = (from: string) =>
+    fetch(`${origin}/local/config`, { ...page, headers: { Origin: from } });
+  expect((await requestFrom('https://thief.example')).status).toBe(403);
   expect((await control('GET ../firebaseremoteconfig.googleapis.com/values')).body).toEqual({});
-  expect((await ask('http://localhost:1')).status).toBe(204);
+  expect((await requestFrom('http://localhost:1')).status).toBe(204);
 
   const { port } = new URL(origin);
   const sockets: readonly (readonly [path: string, headers: Record<string, string>])[] = [
@@ -41,7 +42,7 @@ test('no other website reaches the services, and nothing that it asks for ends t
   for (const [path, headers] of sockets)
     await once(new WebSocket(`ws://localhost:${port}${path}`, { headers }), 'error');
   await once(new WebSocket(`ws://localhost:${port}/.ws`, { headers: { Origin: origin } }), 'open');
-  expect((await brumo.ask('GET v2/profiles')).status).toBe(401);
+  expect((await brumo.request('GET v2/profiles')).status).toBe(401);
 });
 
 test('requests are refused as often as asked, and what came in can be read without its secrets', async () => {
@@ -52,12 +53,12 @@ test('requests are refused as often as asked, and what came in can be read witho
     userMessage: 'Später',
     times: 2,
   });
-  const answers = [
-    await ada.ask('GET v2/profiles'),
-    await ada.ask('GET v2/profiles'),
-    await ada.ask('GET v2/profiles'),
+  const responses = [
+    await ada.request('GET v2/profiles'),
+    await ada.request('GET v2/profiles'),
+    await ada.request('GET v2/profiles'),
   ];
-  expect(answers.map(({ status, message }) => [status, message])).toEqual([
+  expect(responses.map(({ status, message }) => [status, message])).toEqual([
     [503, 'Später'],
     [503, 'Später'],
     [200, null],

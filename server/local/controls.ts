@@ -4,7 +4,7 @@ import { asRecord } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Routes } from '../core/routes';
 import type { PushMessage, Services } from '../core/services';
-import { tellDevices } from '../features/tellDevices';
+import { notifyDevices } from '../features/notifyDevices';
 import type { Firebase } from '../firebase';
 import type { Fault, Faults } from './faults';
 
@@ -54,7 +54,7 @@ export function controls({ services, faults, commands, firebase }: Controlled): 
     'DELETE local/faults': () => faults.clear(),
     'POST local/push': ({ rider, ...message }) => services.pushes.send(text(rider), message as PushMessage),
     'POST local/messages': ({ rider, type, payload }) =>
-      tellDevices(services, text(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
+      notifyDevices(services, text(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
     'POST local/config': ({ key, value = null }) =>
       firebase.remoteConfig.setRemoteValue(text(key), value === null ? null : String(value)),
   };

@@ -8,21 +8,21 @@ import { search, searchFacet } from './search';
 /** A mock of the hosted search service: the part of its protocol that the official client uses. */
 export const hostedSearch: Feature = {
   open: {
-    'POST 1/indexes/*/queries': answer(({ requests }, { services }) => ({
-      results: asList(requests).map((request) => answerOne(asRecord(request), services)),
+    'POST 1/indexes/*/queries': handler(({ requests }, { services }) => ({
+      results: asList(requests).map((request) => searchOne(asRecord(request), services)),
     })),
 
-    'POST 1/indexes/:index/query': answer((params, { services, param }) =>
+    'POST 1/indexes/:index/query': handler((params, { services, param }) =>
       search(openIndex(services, param('index')), params),
     ),
 
-    'POST 1/indexes/:index/facets/:attribute/query': answer((params, { services, param }) =>
+    'POST 1/indexes/:index/facets/:attribute/query': handler((params, { services, param }) =>
       searchFacet(openIndex(services, param('index')), param('attribute'), params),
     ),
   },
 };
 
-function answerOne(request: Data, services: Services): Data {
+function searchOne(request: Data, services: Services): Data {
   const name = asText(request.indexName);
   const index = openIndex(services, name);
   const result =
@@ -31,7 +31,7 @@ function answerOne(request: Data, services: Services): Data {
 }
 
 /** Parses the request, and reports errors in the service's format. */
-function answer(respond: (params: Data, request: OpenRequest) => Data) {
+function handler(respond: (params: Data, request: OpenRequest) => Data) {
   return async (request: OpenRequest): Promise<unknown> => {
     try {
       // The client declares its JSON as "text/plain" to avoid CORS preflight requests.

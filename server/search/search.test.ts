@@ -54,16 +54,16 @@ test.each([
 });
 
 test('counts facets, marks what was found, and gives what is asked for', () => {
-  const answer = search(index, {
+  const result = search(index, {
     query: 'mull',
     hitsPerPage: 1,
     facets: ['styles'],
     attributesToRetrieve: ['town'],
     attributesToHighlight: ['name'],
   });
-  expect(answer).toMatchObject({ nbHits: 2, nbPages: 2, facets: { styles: { cafe: 2, trail: 1 } } });
+  expect(result).toMatchObject({ nbHits: 2, nbPages: 2, facets: { styles: { cafe: 2, trail: 1 } } });
   const name = { value: 'Jörg <em>Müll</em>er', matchLevel: 'full', matchedWords: ['mull'] };
-  expect(answer.hits).toEqual([{ objectID: 'müller', town: 'Belvento', _highlightResult: { name } }]);
+  expect(result.hits).toEqual([{ objectID: 'müller', town: 'Belvento', _highlightResult: { name } }]);
   expect(searchFacet(index, 'styles', { facetQuery: 'c' }).facetHits).toEqual([
     { value: 'cafe', highlighted: '<em>c</em>afe', count: 2 },
   ]);

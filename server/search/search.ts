@@ -17,7 +17,7 @@ const HITS_PER_PAGE = 20;
 const MAX_HITS_PER_PAGE = 1_000;
 const FACET_HITS = 10;
 
-/** Answers a search in the service's format. `params` are untrusted input. */
+/** The result of a search in the service's format. `params` are untrusted input. */
 export function search(index: Index, params: Data): Data {
   const query = new Query(asText(params.query));
   const found = find(index, query, params);

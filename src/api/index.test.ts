@@ -99,7 +99,7 @@ test.each<[ActionTypes, () => Promise<unknown>, () => unknown]>([
 ])('the command %s carries what the server needs', async (type, call, data) => {
   await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Mine' } }, 'own');
   await call();
-  const { body } = await localServices.ask<{ type: string; data: unknown }[]>('GET ../local/commands');
+  const { body } = await localServices.request<{ type: string; data: unknown }[]>('GET ../local/commands');
   expect([body.at(-1)?.type, body.at(-1)?.data]).toEqual([type, data()]);
 });
 

@@ -28,7 +28,7 @@ test('a rider signs up by e-mail, with what the form and the device say, and sig
 
 /** Signs in at the stand-in of Facebook or Apple. */
 const signInAt = async (service: string, person: object) =>
-  (await localServices.ask<Record<string, string>>(`POST ../${service}`, person)).body;
+  (await localServices.request<Record<string, string>>(`POST ../${service}`, person)).body;
 
 test('a sign-in with Facebook creates an account once the terms are accepted', async () => {
   const nora = { name: 'Nora Lindqvist', email: 'nora@example.com' };

@@ -81,11 +81,11 @@ test('what waits since an earlier run shows as chosen, whatever the server still
   const shown = () => choices.map(([, , read]) => read(store.getState()));
   const { result: joining } = renderHook(() => usePendingClubCommand('club', ada.id));
   for (const id of ['soup', 'stew']) {
-    const { body } = await ada.ask<{ data: Event }>(`GET v2/events/${id}`);
+    const { body } = await ada.request<{ data: Event }>(`GET v2/events/${id}`);
     store.dispatch(events.updateEvent(body.data));
   }
   for (const id of ['liked', 'deleted']) {
-    const { body } = await ada.ask<{ data: Post }>(`GET v2/posts/${id}`);
+    const { body } = await ada.request<{ data: Post }>(`GET v2/posts/${id}`);
     store.dispatch(posts.updatePost(body.data));
   }
   store.dispatch(myProfile.updateMyProfile({ following: [] }));

@@ -45,7 +45,7 @@ afterEach(async () => {
   store.dispatch(session.logout());
   await until(() => !getCurrentUser());
   end();
-  await localServices.ask('DELETE ../local/faults');
+  await localServices.request('DELETE ../local/faults');
   jest.restoreAllMocks();
 });
 

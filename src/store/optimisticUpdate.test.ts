@@ -59,7 +59,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   switchRider(ada);
-  await localServices.ask('DELETE ../local/faults');
+  await localServices.request('DELETE ../local/faults');
   const bo = await localServices.signUp(`bo${++count}`);
   id = `post${count}`;
   await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Hi' } }, id);

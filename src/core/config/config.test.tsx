@@ -13,7 +13,8 @@ function Reader() {
 }
 
 const atStart = configService.unsafeConfig();
-const setRemote = (key: string, value: string) => localServices.ask('POST ../local/config', { key, value });
+const setRemote = (key: string, value: string) =>
+  localServices.request('POST ../local/config', { key, value });
 
 test.each([
   ['true', true],

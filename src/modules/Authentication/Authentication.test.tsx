@@ -45,7 +45,7 @@ beforeEach(async () => {
   count += 1;
   nora.email = `nora-${count}@example.com`;
   const ask = async <T extends object>(service: string) =>
-    (await localServices.ask<T>(`POST ../${service}`, nora)).body;
+    (await localServices.request<T>(`POST ../${service}`, nora)).body;
   token = await ask('graph.facebook.com/login');
   const account = await ask<{ nonce: string; identityToken: string }>('appleid.apple.com/auth/authorize');
   jest.spyOn(appleSignIn, 'request').mockResolvedValue(account as never);

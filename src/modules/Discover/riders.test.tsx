@@ -24,7 +24,7 @@ let rude: Phone;
 
 beforeAll(async () => {
   const ada = await actAs('ada');
-  const { body: styles } = await ada.ask<RidingStyle[]>('GET v1/ridingstyles');
+  const { body: styles } = await ada.request<RidingStyle[]>('GET v1/ridingstyles');
   const [enduro, trail] = ['Enduro', 'Trail'].map((name) => styles.find(({ style }) => style === name));
   const join = async (username: string, ...ridingStyles: (RidingStyle | undefined)[]): Promise<Phone> => {
     const rider = await localServices.signUp(username);

@@ -138,7 +138,7 @@ describe('a bike', () => {
   ];
   async function addBike(owner: Phone, productId: string) {
     const bike = { clientId: productId, year: '1994', make: 'Drossel', model: 'R 850' };
-    await owner.ask(`PUT v1/profiles/bikes/${productId}`, bike);
+    await owner.request(`PUT v1/profiles/bikes/${productId}`, bike);
     const product = { ...bike, location: GarageLocations.INVENTORY, mediaGallery: { media } };
     localServices.services.tables.products.update(productId, { product });
     return { profileId: owner.id, productId };

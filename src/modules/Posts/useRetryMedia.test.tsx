@@ -60,7 +60,7 @@ test('pictures whose upload ended with the application are sent at the next star
     const { status } = await fetch(url, { method: 'PUT', body: path });
     return { status };
   });
-  const { data } = (await ada.ask<{ data: Post }>(`GET v2/posts/${id}`)).body;
+  const { data } = (await ada.request<{ data: Post }>(`GET v2/posts/${id}`)).body;
   renderInApp(<Retry postId={id} />, store);
   act(() => void store.dispatch(domainActionCreators.post.updatePost(data)));
   // A retry that the server refuses loses nothing.

@@ -58,7 +58,7 @@ test.each<[ClubCommand, UserClubRole | null]>([
   const { data } = await prepare(type, standing);
   await stageFault(type, { drop: 'response', times: 100 });
   await sendClubCommand({ type, data });
-  await localServices.ask('DELETE ../local/faults');
+  await localServices.request('DELETE ../local/faults');
 });
 
 test('a refusal counts only for what is not so already', async () => {
@@ -83,7 +83,7 @@ test('what was undone is done anew, also when nobody heard the first answer', as
     async () => (await receivedCommands(ActionTypes.PROMOTE_CLUB_MEMBER)).filter(isSent).length > 1,
   );
   await pause();
-  await localServices.ask('DELETE ../local/faults');
+  await localServices.request('DELETE ../local/faults');
   await change(ActionTypes.DEMOTE_CLUB_MEMBER);
   await change(ActionTypes.PROMOTE_CLUB_MEMBER);
   expect(database.get(`/clubs/user-roles/${clubId}/${bert.id}`)).toEqual({ role: 'moderator' });

@@ -20,7 +20,7 @@ async function start() {
 
 test('the choice comes back at the next start, but only while the holiday mode is offered', async () => {
   const offer = async (value: string) => {
-    await localServices.ask('POST ../local/config', { key: 'HOLIDAY_TOGGLE_ENABLED', value });
+    await localServices.request('POST ../local/config', { key: 'HOLIDAY_TOGGLE_ENABLED', value });
     await configService.forceFreshConfig();
   };
 

@@ -51,7 +51,7 @@ test('another rider is waited for, and asked for no more once the whole profile 
 test('a rider who is gone is asked for once', async () => {
   jest.spyOn(logger, 'error').mockReturnValueOnce();
   const bob = await localServices.signUp('bob');
-  await bob.ask('DELETE v1/accounts', {});
+  await bob.request('DELETE v1/accounts', {});
   const { result, requests } = show(bob.id);
   await stored(bob.id);
   pass(10_000);

@@ -253,7 +253,8 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   expect(store.getState().drafts).toEqual({ [draftKey('bob', 'ride')]: waiting });
   expect(store.getState().notificationBar.successMessage).toBe('Your account has been successfully deleted');
   expect(
-    (await localServices.ask('POST v1/session/login', { email: user.email, password: 'ida-rides' })).status,
+    (await localServices.request('POST v1/session/login', { email: user.email, password: 'ida-rides' }))
+      .status,
   ).toBe(401);
 });
 

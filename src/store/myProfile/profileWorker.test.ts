@@ -64,7 +64,7 @@ test.each([
 
 test('a rider who has left is marked, without a word', async () => {
   const gone = await localServices.signUp('gone');
-  await gone.ask('DELETE v1/accounts', gone.session.user);
+  await gone.request('DELETE v1/accounts', gone.session.user);
   const shown = bar();
   store.dispatch(requestAProfile(gone.id));
   await until(() => expect(profileOf(gone.id)).toMatchObject({ isDeleted: true }));

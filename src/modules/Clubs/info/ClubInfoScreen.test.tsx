@@ -96,7 +96,7 @@ test('the owner archives the club although answers get lost, and can take that b
   await decide('Archive Club');
   await until(() => expect(bar().successMessage).toBe('Successfully archived club!'));
   expect(bar().errorMessage).toBe('');
-  await localServices.ask('DELETE ../local/faults');
+  await localServices.request('DELETE ../local/faults');
   await decide('Unarchive Club');
   await until(() => expect(database.get(`/clubs/directory/${clubId}/archived`)).toBe(false));
 });

@@ -178,7 +178,7 @@ test.each(['have arrived', 'are on their way', 'are being told of'])(
     arrive();
     await until(() => expect(sentFiles).toEqual(['one', 'two', 'three']));
     await until(async () => {
-      const { mediaGallery } = (await rider.ask<{ data: Event }>(`GET v2/events/${id}`)).body.data;
+      const { mediaGallery } = (await rider.request<{ data: Event }>(`GET v2/events/${id}`)).body.data;
       const names = stored(id).localMedia?.map(({ key }) => `Event/${id}/${key}`);
       expect(mediaGallery).toMatchObject({ publishingStatus: 'Published' });
       expect(mediaGallery?.media.map(({ key }) => key)).toEqual(names);

@@ -98,7 +98,7 @@ test('the organiser waits for the pictures of a new event, until the server is d
   screen.getByText(/images are still processing/);
 
   const media = [{ key: 'photo', type: 'image', mime: 'image/jpeg' }];
-  const { body } = await organiser.ask<{ signedUrls: { upload: { url: string } }[] }>(
+  const { body } = await organiser.request<{ signedUrls: { upload: { url: string } }[] }>(
     `POST v2/gallery/Event/${eventId}/uploads`,
     { media },
   );

@@ -120,7 +120,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   const [post, ...others] = rides();
   expect(others).toEqual([]);
   expect(post?.data.userContent.title).toBe('Over the pass');
-  const { body } = await rider.ask(`GET v2/activities/${post?.data.activityId}/coordinates`);
+  const { body } = await rider.request(`GET v2/activities/${post?.data.activityId}/coordinates`);
   expect(body).toEqual(ride.coordinates.map(({ coords }) => ({ coords })));
   const { windows = [] } = localServices.services.tables.rides.get(post?.data.activityId ?? '') ?? {};
   const sent = (await receivedCommands(ActionTypes.UPLOAD_COORDINATES_WINDOW)).map(({ data }) => data);
@@ -167,7 +167,7 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   await until(second.isSaved);
   expect(clear).toHaveBeenCalledTimes(1);
   expect(rides()).toHaveLength(1);
-  const { body } = await rider.ask(`GET v2/activities/${rides()[0]?.data.activityId}/coordinates`);
+  const { body } = await rider.request(`GET v2/activities/${rides()[0]?.data.activityId}/coordinates`);
   expect(body).toHaveLength(1_400);
   expect(rides()[0]?.data.userContent).toMatchObject({ title: 'Over the pass', hideSpeeds: true });
   expect(upload.mock.calls.map(([{ path }]) => path)).toEqual(['first', 'second']);

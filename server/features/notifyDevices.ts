@@ -3,7 +3,7 @@ import type { ChannelMessage } from '../../src/model/records';
 import type { Services } from '../core/services';
 
 /** Sends a message to a rider's running application, which the rider doesn't see: the server has changed something. */
-export function tellDevices(
+export function notifyDevices(
   { documents, now }: Services,
   rider: string,
   type: ChannelMessage['type'],
