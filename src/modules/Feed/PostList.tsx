@@ -4,9 +4,10 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
-import { isViewable, type PostsPage } from '@/modules/Posts/fetchers';
+import type { PostsPage } from '@/modules/Posts/fetchers';
+import { isViewable } from '@/modules/Posts/isViewable';
+import { PostsOnScreen, PostsOnScreenContext } from '@/modules/Posts/postsOnScreen';
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
-import { VisiblePosts, VisiblePostsContext } from '@/modules/Posts/visiblePosts';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer, type ListContainerProps } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
@@ -72,14 +73,14 @@ export function PostList({
   const { getState } = useAppStore();
   const rivers = useRivers();
   const [placeOf] = useState(createPlaces);
-  const { seen, inSight, viewability } = useSeenPosts();
+  const { inViewport, onScreen, viewability } = usePostsOnScreen();
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
-  const viewable = useViewablePosts(namespace, ownNew);
+  const permitted = usePermittedPosts(namespace, ownNew);
   const name = feed ?? namespace;
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
-    const isShown = new Set(viewable);
+    const isShown = new Set(permitted);
     const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
     return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(placeOf));
   };
@@ -96,7 +97,7 @@ export function PostList({
   });
 
   return (
-    <VisiblePostsContext value={inSight}>
+    <PostsOnScreenContext value={onScreen}>
       <ListContainer
         waiting={<PostPlaceholders />}
         // A post with a picture fills most of a screen. The list renders more posts at once where they fit.
@@ -109,13 +110,13 @@ export function PostList({
         onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
         optimisticKeys={ownNew}
         getItems={getItems}
-        renderItem={withRiver(Boolean(active) && viewable.length > 2, name, ({ item, index }) => (
+        renderItem={withRiver(Boolean(active) && permitted.length > 2, name, ({ item, index }) => (
           <PostRow
             id={item.id}
             index={index}
             namespace={namespace}
             feed={name}
-            seen={seen}
+            postsInViewport={inViewport}
             active={active}
             readOnly={readOnly}
             disableSharing={disableSharing}
@@ -135,7 +136,7 @@ export function PostList({
           onManualRefresh?.();
         }}
       />
-    </VisiblePostsContext>
+    </PostsOnScreenContext>
   );
 }
 
@@ -153,12 +154,12 @@ function createPlaces(): (id: string) => PostPlace {
 const MIN_VIEW_MS = 100;
 
 /** Tracks which posts are visible enough to start their video, and which are visible at all. */
-function useSeenPosts() {
+function usePostsOnScreen() {
   const config = useConfig();
   // React Native's lists don't allow a change of this prop.
   const [posts] = useState(() => {
-    const seen = new VisiblePosts();
-    const inSight = new VisiblePosts();
+    const inViewport = new PostsOnScreen();
+    const onScreen = new PostsOnScreen();
     const autoplay = {
       waitForInteraction: false,
       viewAreaCoveragePercentThreshold: config.VIDEO_AUTOPLAY_AT_AREA_COVERAGE_PERCENT,
@@ -166,10 +167,10 @@ function useSeenPosts() {
     };
     const anyPart = { itemVisiblePercentThreshold: 0, minimumViewTime: MIN_VIEW_MS };
     const viewability = [
-      { viewabilityConfig: autoplay, onViewableItemsChanged: seen.update },
-      { viewabilityConfig: anyPart, onViewableItemsChanged: inSight.update },
+      { viewabilityConfig: autoplay, onViewableItemsChanged: inViewport.update },
+      { viewabilityConfig: anyPart, onViewableItemsChanged: onScreen.update },
     ];
-    return { seen, inSight, viewability };
+    return { inViewport, onScreen, viewability };
   });
   return posts;
 }
@@ -189,7 +190,7 @@ const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimi
  * The posts of the list that this rider may see. The array stays the same until its content changes, so that the list
  * is not drawn again.
  */
-const useViewablePosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
+const usePermittedPosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
   useAppSelector((state) => {
     const { keys, pinnedKeys = [] } = state.feed[namespace] ?? {};
     return concat([...ownNew, ...pinnedKeys], keys).filter((id) =>

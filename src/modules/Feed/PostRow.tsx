@@ -2,9 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ReactElement, use } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
-import { isViewable } from '@/modules/Posts/fetchers';
+import { isViewable } from '@/modules/Posts/isViewable';
 import type { PinActions } from '@/modules/Posts/postItemProps';
-import { useIsVisible, type VisiblePosts } from '@/modules/Posts/visiblePosts';
+import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsInFront } from '@/shared/navigation/useIsInFront';
 import { getPost } from '@/store/domain/posts';
@@ -25,18 +25,27 @@ interface PostRowProps extends PostRowOptions {
   index: number;
   feed: string;
   namespace: string;
-  seen: VisiblePosts;
+  /** Those of which enough is visible to start a video. */
+  postsInViewport: PostsOnScreen;
 }
 
 /**
  * Each row selects its post from the store itself, so that a like draws one row and not the list. A post that can't be
  * drawn is left out: posts come from other riders' devices.
  */
-export function PostRow({ id, index, namespace, seen, getPinAction, renderItem, ...options }: PostRowProps) {
+export function PostRow({
+  id,
+  index,
+  namespace,
+  postsInViewport,
+  getPinAction,
+  renderItem,
+  ...options
+}: PostRowProps) {
   const post = useAppSelector((state) => getPost(state, id));
   const myProfileId = useAppSelector((state) => state.myProfile._id);
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
-  const inViewport = useIsVisible(seen, id);
+  const inViewport = useIsOnScreen(postsInViewport, id);
   const isInFront = useIsInFront(use(NavigationContext));
 
   if (!isViewable(myProfileId, post)) return null;

@@ -1,12 +1,10 @@
 import * as api from '@/api/posts';
 import { v2ApiUrl, withIds } from '@/api/urls';
 import { configService } from '@/core/config/configService';
-import { ActivityPrivacyMode, PostType, UploadStatus } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { PaginatedResponse, Post } from '@/model/records';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
-import type { StoredPost } from '@/store/domain/posts';
 
 /** `undefined` for a response that is no page: the list ends there. */
 export type PostsPage = KeyedPage<Post> | undefined;
@@ -62,19 +60,3 @@ export const fetchPinnedClubPosts = async (clubId: string): Promise<PostsPage> =
 /** Fetches those of the posts that have changed on the server. */
 export const fetchUpdates = async (posts: readonly Pick<Post, 'id' | 'updatedAt'>[]): Promise<PostsPage> =>
   handlePaginatedResponse((await api.fetchPostUpdates(posts)).data);
-
-/** Whether a post is loaded and this rider may see it. */
-export const isViewable = (myProfileId: string, post: StoredPost | null | undefined): post is Post =>
-  isActivityViewable(myProfileId, post) &&
-  !post.isDeleted &&
-  !post.inReview?.status &&
-  (post.ownerId === myProfileId || !post.media || post.media.uploadStatus === UploadStatus.succeeded);
-
-/** Only its owner may see a private ride. */
-export function isActivityViewable(myProfileId: string, post: StoredPost | null | undefined): post is Post {
-  if (!post?.data) return false;
-  const { data, ownerId } = post;
-  const isPrivate =
-    data.type === PostType.Activity && data.userContent?.privacyMode === ActivityPrivacyMode.Private;
-  return !isPrivate || ownerId === myProfileId;
-}

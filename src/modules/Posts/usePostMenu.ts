@@ -22,7 +22,7 @@ import { useAppStore } from '@/store/hooks';
 import { getIsFollowing } from '@/store/myProfile/selectors';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useSaveSettings } from '@/store/settings/saveSettings';
-import { isViewable } from './fetchers';
+import { isViewable } from './isViewable';
 import { type MenuAction, menuEntries, menuFor } from './menuEntries';
 import { getPinned, isPinUnderWay, pinning } from './pinning';
 import type { PostItemProps } from './postItemProps';

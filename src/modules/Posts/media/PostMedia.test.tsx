@@ -11,7 +11,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { PendingMediaOverlay, PostMediaPlaceholder } from '@/shared/media/mediaParts';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
-import { VisiblePosts, VisiblePostsContext } from '../visiblePosts';
+import { PostsOnScreen, PostsOnScreenContext } from '../postsOnScreen';
 import { MediaAutoplayBehaviour } from './mediaOfPost';
 import { PostMedia, type PostMediaProps } from './PostMedia';
 
@@ -111,15 +111,15 @@ describe('a video', () => {
   });
 
   test('shows its picture where any part of its post is to be seen, and plays where enough is', () => {
-    const inSight = new VisiblePosts();
+    const onScreen = new PostsOnScreen();
     const draw = (inViewport: boolean) => (
-      <VisiblePostsContext value={inSight}>
+      <PostsOnScreenContext value={onScreen}>
         {media({ mediaAutoplay: IN_VIEWPORT, inViewport })}
-      </VisiblePostsContext>
+      </PostsOnScreenContext>
     );
     const { rerender } = renderInApp(draw(false));
     expect(VideoPlayer).not.toHaveBeenCalled();
-    act(() => inSight.update({ viewableItems: [{ item: { id: 'post' } }] }));
+    act(() => onScreen.update({ viewableItems: [{ item: { id: 'post' } }] }));
     expect(isPlaying()).toBe(false);
     rerender(draw(true));
     expect(isPlaying()).toBe(true);

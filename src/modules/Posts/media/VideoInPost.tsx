@@ -23,7 +23,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
-import { useIsPostVisible } from '../visiblePosts';
+import { useIsPostOnScreen } from '../postsOnScreen';
 import { MediaAutoplayBehaviour, videoUrl } from './mediaOfPost';
 import { useExclusivePlayback } from './useExclusivePlayback';
 import type { getOrientationContingentState } from './videoLayout';
@@ -87,7 +87,7 @@ export function VideoInPost({
   const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
   const [isPlaying, takeTurn] = useExclusivePlayback(wantsToPlay);
   // The player stays mounted while any part of the post is visible, since its frame is still seen.
-  const isInSight = useIsPostVisible(postId);
+  const isInSight = useIsPostOnScreen(postId);
   const hasPlayer = useExitDelay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
   if (!hasPlayer && hasPicture) setHasPicture(false);
 
