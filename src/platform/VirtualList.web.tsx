@@ -160,12 +160,12 @@ export function VirtualList<Item>({
   function look(list: ListMetrics): void {
     if (views.length === 0 || !list.length) return;
     lastLook.current = Date.now();
-    let start = origin.current + range.lead - list.offset;
+    let distance = origin.current + range.lead - list.offset;
     const placed = data.slice(range.first, range.end).map((item, number) => {
       const index = range.first + number;
       const key = keys[index] ?? '';
-      const row = { item, index, key, start, size: sizes.of(key) };
-      start += row.size;
+      const row = { item, index, key, distance, size: sizes.of(key) };
+      distance += row.size;
       return row;
     });
     for (const { seen, viewabilityConfig, onViewableItemsChanged } of views)

@@ -22,5 +22,5 @@ export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePers
   removeItem: (key) => retryStorage(() => secureStore.remove(toSecureName(key))),
 });
 
-/** The SDK's keys, such as "firebase:authUser:key:[DEFAULT]", hold characters that the secure store refuses. */
+/** The SDK's keys, such as "firebase:authUser:key:[DEFAULT]", contain characters that the secure store refuses. */
 const toSecureName = (key: string) => key.replace(/[^\w.-]/g, '_');

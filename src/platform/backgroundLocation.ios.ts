@@ -10,14 +10,14 @@ const TASK = 'ride-recording';
 // as the bundle has run. So `src/index.ts` imports the recorder, and with it this file.
 TaskManager.defineTask<{ locations?: readonly Location.LocationObject[] }>(TASK, ({ data, error }) => {
   if (error) void explainFailure().then(({ code }) => backgroundLocationEvents.emitObstacle(code));
-  else backgroundLocationEvents.emit((data.locations ?? []).map(withKnownHeight));
+  else backgroundLocationEvents.emit((data.locations ?? []).map(withKnownAltitude));
   // Never resolves, and nothing waits for it. Until version 58, `expo-task-manager` removes a finished task from a list
   // to which another thread may just add the next position. That can crash the application in the middle of a ride.
   return new Promise(() => {});
 });
 
 /** When the altitude is unknown, iPhones report an altitude of 0 with an accuracy of 0 or less. */
-function withKnownHeight(fix: Location.LocationObject): Location.LocationObject {
+function withKnownAltitude(fix: Location.LocationObject): Location.LocationObject {
   const { altitude, altitudeAccuracy } = fix.coords;
   const isKnown = altitudeAccuracy !== null && altitudeAccuracy > 0;
   return { ...fix, coords: { ...fix.coords, altitude: isKnown ? altitude : null } };

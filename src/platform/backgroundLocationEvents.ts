@@ -8,9 +8,10 @@ const obstacles = createListeners<[obstacle: Obstacle | undefined]>();
 /** When tracking started; undefined once a position has arrived. */
 let startedAt: number | undefined;
 
+/** How much older than the start the first position may be. */
 const MAX_AGE_MS = 60_000;
 
-/** Drops the first position if it is older than the start: phones may begin with a cached one. */
+/** Drops the first position if it is too old: phones may begin with a cached one. */
 function withoutCachedFix(fixes: readonly LocationFix[]): readonly LocationFix[] {
   const [first, ...others] = fixes;
   const isOld = first && startedAt && first.timestamp < startedAt - MAX_AGE_MS;

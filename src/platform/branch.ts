@@ -61,7 +61,7 @@ export const branch: Branch = {
       const isAlreadyOpen = error?.includes(ALREADY_OPEN);
       if (!error || isAlreadyOpen) notifyStarted();
       if (isAlreadyOpen) return;
-      // The package sets this only when Branch has responded before this subscription.
+      // The package only sets this parameter when Branch has responded before this subscription.
       const opening = hasReported ? undefined : { '+rn_cached_initial_event': true };
       hasReported = true;
       listener({ error: error ?? null, params: params ? { ...params, ...opening } : null });

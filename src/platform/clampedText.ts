@@ -9,7 +9,6 @@ interface ClampedText {
   readonly clamp: {
     readonly ref: RefObject<Text | null>;
     readonly numberOfLines?: number;
-    onLayout?(): void;
   };
 }
 

@@ -15,10 +15,11 @@ function developerHost(): string {
   return script?.match(/^http:\/\/([^/:]+)/)?.[1] ?? 'localhost';
 }
 
-const configured = Constants.expoConfig?.extra?.deployment as Deployment | undefined;
+const configuredDeployment = Constants.expoConfig?.extra?.deployment as Deployment | undefined;
 
 /**
  * The services that this build uses: those of `config/deployment.json` if the file exists, else the local
  * ones.
  */
-export const deployment: Deployment = configured ?? localDeployment(`http://${developerHost()}:4100`);
+export const deployment: Deployment =
+  configuredDeployment ?? localDeployment(`http://${developerHost()}:4100`);

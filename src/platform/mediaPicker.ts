@@ -163,8 +163,8 @@ async function preparePicture(picture: PickedMedia, { crop, maxSize }: PickOptio
   // Unreadable files don't cause an error: phones and browsers report a size of 0 or less.
   if (!(picture.width > 0 && picture.height > 0)) throw new Error('The picture cannot be read.');
   const fitting = fitPicture(picture, { maxSize, shape: typeof crop === 'object' ? crop : undefined });
-  const isKept = !fitting && KEPT_FORMATS.includes(picture.mime) && !(await hasGpsMetadata(picture.path));
-  if (isKept) return picture;
+  const staysAsIs = !fitting && KEPT_FORMATS.includes(picture.mime) && !(await hasGpsMetadata(picture.path));
+  if (staysAsIs) return picture;
   return editImage(picture, fitting ?? {});
 }
 

@@ -38,7 +38,7 @@ export class ScrollAnchor {
     if (this.anchors.length === 0) return 0;
     const anchor = this.anchors.find(({ element }) => element.isConnected);
     if (!anchor) return undefined;
-    const movement = metrics.measure(anchor.element).distance - anchor.distance;
-    return movement + metrics.position - this.position;
+    const { distance } = metrics.measure(anchor.element);
+    return distance + metrics.position - anchor.distance - this.position;
   }
 }

@@ -1,11 +1,11 @@
 import type { ViewabilityConfig, ViewToken } from 'react-native';
 
-interface PlacedRow<Item> {
+interface PositionedRow<Item> {
   readonly item: Item;
   readonly index: number;
   readonly key: string;
   /** The distance from the beginning of the viewport. */
-  readonly start: number;
+  readonly distance: number;
   readonly size: number;
 }
 
@@ -19,7 +19,7 @@ export class ViewableRows<Item> {
   private timer?: ReturnType<typeof setTimeout>;
 
   update(
-    rows: readonly PlacedRow<Item>[],
+    rows: readonly PositionedRow<Item>[],
     length: number,
     config: ViewabilityConfig,
     notify: Notify<Item>,
@@ -28,7 +28,7 @@ export class ViewableRows<Item> {
     const inSight = rows.filter((row) => isInSight(row, length, config));
     this.since = new Map(inSight.map(({ key }) => [key, this.since.get(key) ?? now]));
 
-    const remainingTime = ({ key }: PlacedRow<Item>) =>
+    const remainingTime = ({ key }: PositionedRow<Item>) =>
       (this.since.get(key) ?? now) + (config.minimumViewTime ?? 250) - now;
     const viewable = new Map(
       inSight
@@ -57,11 +57,11 @@ export class ViewableRows<Item> {
 }
 
 function isInSight<Item>(
-  { start, size }: PlacedRow<Item>,
+  { distance, size }: PositionedRow<Item>,
   length: number,
   config: ViewabilityConfig,
 ): boolean {
-  const visible = Math.min(start + size, length) - Math.max(start, 0);
+  const visible = Math.min(distance + size, length) - Math.max(distance, 0);
   if (visible <= 0) return false;
   const { viewAreaCoveragePercentThreshold: ofView, itemVisiblePercentThreshold: ofItem = 0 } = config;
   return (

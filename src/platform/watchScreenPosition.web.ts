@@ -14,8 +14,8 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
     observer?.disconnect();
     listener(isInSight);
     const { clientWidth, clientHeight } = document.documentElement;
-    const place = element.getBoundingClientRect();
-    const { top, right, bottom, left } = place;
+    const position = element.getBoundingClientRect();
+    const { top, right, bottom, left } = position;
     const margins = [top, clientWidth - right, clientHeight - bottom, left].map(
       (px) => `${-Math.floor(px)}px`,
     );
@@ -24,7 +24,7 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
       ([entry]) => {
         if (!entry) return;
         // The first call reports the current state, not a change.
-        const hasMoved = !isFirst || !isSame(element.getBoundingClientRect(), place);
+        const hasMoved = !isFirst || !isSame(element.getBoundingClientRect(), position);
         isFirst = false;
         if (hasMoved) observe(true);
         // A view that has left the screen, or is cut off by its edge, is watched on the whole screen.

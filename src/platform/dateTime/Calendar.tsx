@@ -46,7 +46,7 @@ export function Calendar({
     <View style={styles.calendar}>
       <View style={styles.head}>
         <MonthButton
-          sign="‹"
+          symbol="‹"
           label={nameOf(monthAfter(-1))}
           isDisabled={minimum && month <= minimum}
           theme={theme}
@@ -56,16 +56,16 @@ export function Calendar({
           {nameOf(month)}
         </Text>
         <MonthButton
-          sign="›"
+          symbol="›"
           label={nameOf(monthAfter(1))}
           theme={theme}
           onPress={() => setMonth(monthAfter(1))}
         />
       </View>
       <View aria-hidden style={styles.weekdays}>
-        {weekdays.map((weekday, place) => (
+        {weekdays.map((weekday, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two days may begin with the same letter
-          <Text key={place} style={[styles.weekday, { color: theme.subtleText }]}>
+          <Text key={index} style={[styles.weekday, { color: theme.subtleText }]}>
             {weekday}
           </Text>
         ))}
@@ -81,7 +81,7 @@ export function Calendar({
 }
 
 interface MonthButtonProps {
-  sign: string;
+  symbol: string;
   /** The name of the month that the button opens. */
   label: string;
   isDisabled?: boolean;
@@ -89,7 +89,7 @@ interface MonthButtonProps {
   onPress: () => void;
 }
 
-const MonthButton = ({ sign, label, isDisabled, theme, onPress }: MonthButtonProps) => (
+const MonthButton = ({ symbol, label, isDisabled, theme, onPress }: MonthButtonProps) => (
   <LightTouchable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -97,7 +97,7 @@ const MonthButton = ({ sign, label, isDisabled, theme, onPress }: MonthButtonPro
     onPress={onPress}
     style={styles.monthButton}
   >
-    <Text style={[styles.sign, { color: theme.action, opacity: isDisabled ? 0.35 : 1 }]}>{sign}</Text>
+    <Text style={[styles.symbol, { color: theme.action, opacity: isDisabled ? 0.35 : 1 }]}>{symbol}</Text>
   </LightTouchable>
 );
 
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sign: { ...dialogFonts.regular, fontSize: 30, lineHeight: 34 },
+  symbol: { ...dialogFonts.regular, fontSize: 30, lineHeight: 34 },
   weekdays: { flexDirection: 'row', height: 28, alignItems: 'center' },
   weekday: { ...dialogFonts.regular, flex: 1, fontSize: 13, textAlign: 'center' },
 });

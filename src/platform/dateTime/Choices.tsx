@@ -24,9 +24,9 @@ interface ChoicesProps {
 /** A grid of radio buttons. */
 export const Choices = ({ label, columns, choices, theme }: ChoicesProps) => (
   <View role="radiogroup" aria-label={label} style={styles.rows}>
-    {choices.map((choice, place) => (
+    {choices.map((choice, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a cell is identified by its position
-      <View key={place} style={{ width: `${100 / columns}%` }}>
+      <View key={index} style={{ width: `${100 / columns}%` }}>
         {choice && <ChoiceButton {...choice} theme={theme} />}
       </View>
     ))}

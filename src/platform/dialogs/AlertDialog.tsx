@@ -32,10 +32,10 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
   const choices: readonly AlertButton[] = buttons?.length ? buttons : [{ text: texts.ok }];
   const cancel = choices.find((button) => button.style === 'cancel');
   const confirm = choices.find((button) => button !== cancel) ?? choices[0];
-  const sideBySide = choices.length === 2 && choices.every((button) => button.text.length < 16);
+  const isSideBySide = choices.length === 2 && choices.every((button) => button.text.length < 16);
   // Cancel is on the left of a pair, and otherwise last in the list.
   const others = choices.filter((button) => button !== cancel);
-  const ordered = cancel ? (sideBySide ? [cancel, ...others] : [...others, cancel]) : others;
+  const ordered = cancel ? (isSideBySide ? [cancel, ...others] : [...others, cancel]) : others;
 
   function dismiss() {
     const answer = dismissButton(choices);
@@ -59,20 +59,20 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
           ) : null}
           {message ? <Text style={[styles.message, { color: theme.subtleText }]}>{message}</Text> : null}
         </ScrollView>
-        <View style={sideBySide && styles.row}>
+        <View style={isSideBySide && styles.row}>
           {ordered.map((button, index) => (
             <DialogButton
               key={button.text}
               ref={button === confirm ? preferred : undefined}
               text={button.text}
               destructive={button.style === 'destructive'}
-              strong={button === confirm}
+              isPreferred={button === confirm}
               onPress={() => onAnswer(button)}
               style={[
                 styles.button,
                 { borderColor: theme.hairline },
-                sideBySide && styles.half,
-                sideBySide && index > 0 && styles.right,
+                isSideBySide && styles.half,
+                isSideBySide && index > 0 && styles.right,
               ]}
             />
           ))}

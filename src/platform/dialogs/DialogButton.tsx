@@ -9,12 +9,12 @@ interface DialogButtonProps {
   onPress: () => void;
   destructive?: boolean;
   /** The button that the rider most likely wants. */
-  strong?: boolean;
+  isPreferred?: boolean;
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
 }
 
-export function DialogButton({ text, onPress, destructive, strong, ref, style }: DialogButtonProps) {
+export function DialogButton({ text, onPress, destructive, isPreferred, ref, style }: DialogButtonProps) {
   const { theme } = useDialogContext();
   return (
     <Pressable
@@ -27,7 +27,7 @@ export function DialogButton({ text, onPress, destructive, strong, ref, style }:
         style={[
           styles.text,
           { color: destructive ? theme.destructive : theme.action },
-          strong && styles.strong,
+          isPreferred && styles.isPreferred,
         ]}
       >
         {text}
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     outlineOffset: -3,
   },
   text: { ...dialogFonts.regular, fontSize: 17, lineHeight: 22, textAlign: 'center' },
-  strong: dialogFonts.bold,
+  isPreferred: dialogFonts.bold,
 });

@@ -8,7 +8,7 @@ import { openSheetDialog } from './SheetDialog';
 jest.mock('../backButton', () => ({ onBackPress: jest.fn(() => () => {}) }));
 
 const pressEscape = () => act(async () => void jest.mocked(onBackPress).mock.lastCall?.[0]());
-const pressBeside = () => fireEvent(screen.getByTestId('modal-backdrop'), 'responderRelease');
+const pressOutside = () => fireEvent(screen.getByTestId('modal-backdrop'), 'responderRelease');
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('dialogs wait for one another, and an answer may open the next one', async () => {
@@ -43,20 +43,20 @@ test.each([
   ['Escape', [save], false, 'Save'],
   ['Escape', [save, discard], false, 'stays open'],
   ['Escape', [save, discard], true, 'closed'],
-  ['a tap beside', [discard, cancel], false, 'stays open'],
-  ['a tap beside', [discard, cancel], true, 'Cancel'],
+  ['a tap outside', [discard, cancel], false, 'stays open'],
+  ['a tap outside', [discard, cancel], true, 'Cancel'],
 ])('%s on an alert with %j, cancelable %s: %s', async (way, buttons, cancelable, outcome) => {
   await render(withModals(<DialogHost />));
   let pressed = 'closed';
-  const listening = buttons.map((button) => ({
+  const buttonsWithHandlers = buttons.map((button) => ({
     ...button,
     onPress() {
       pressed = button.text;
     },
   }));
-  await act(async () => showAlert({ title: 'Ride', buttons: listening, cancelable }));
+  await act(async () => showAlert({ title: 'Ride', buttons: buttonsWithHandlers, cancelable }));
 
-  await (way === 'Escape' ? pressEscape() : pressBeside());
+  await (way === 'Escape' ? pressEscape() : pressOutside());
   expect(screen.queryByText('Ride') ? 'stays open' : pressed).toBe(outcome);
   if (screen.queryByText('Ride')) await press('Discard');
 });
@@ -67,6 +67,6 @@ test('a sheet that is dismissed gives null', async () => {
   await act(async () => {
     answer = openSheetDialog({ title: 'Post', options: [{ text: 'Share' }], cancelText: 'Cancel' });
   });
-  await pressBeside();
+  await pressOutside();
   expect(await answer).toBeNull();
 });

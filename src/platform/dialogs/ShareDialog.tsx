@@ -5,7 +5,7 @@ import { SheetDialog } from './SheetDialog';
 
 interface ShareOption {
   text: keyof DialogTexts;
-  /** Replaces `text` for a moment after `go` has succeeded, if nothing else shows the success. */
+  /** Replaces `text` for a moment after `run` has succeeded, if nothing else shows the success. */
   doneText?: keyof DialogTexts;
   run: () => void | Promise<void>;
 }

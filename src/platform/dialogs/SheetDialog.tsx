@@ -74,7 +74,7 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
         ))}
       </ScrollView>
       <View style={card}>
-        <DialogButton text={cancelText} strong onPress={() => onAnswer(null)} style={styles.row} />
+        <DialogButton text={cancelText} isPreferred onPress={() => onAnswer(null)} style={styles.row} />
       </View>
     </DialogFrame>
   );

@@ -9,7 +9,7 @@ export interface AlertOptions {
   message?: string;
   /** "OK" when none are given. Android shows at most three. */
   buttons?: readonly AlertButton[];
-  /** A tap beside the alert dismisses it. */
+  /** A tap outside the alert dismisses it. */
   cancelable?: boolean;
 }
 

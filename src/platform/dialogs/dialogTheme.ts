@@ -11,8 +11,6 @@ export interface DialogTheme {
   readonly subtleText: string;
   readonly action: string;
   readonly destructive: string;
-  /** The colour that dims the screen behind a dialog. */
-  readonly backdrop: string;
 }
 
 export type DialogScheme = 'light' | 'dark';
@@ -26,7 +24,6 @@ const themes: Record<DialogScheme, DialogTheme> = {
     subtleText: '#686868',
     action: '#264D6C',
     destructive: '#B22524',
-    backdrop: 'rgba(0, 0, 0, 0.5)',
   },
   dark: {
     surface: '#202020',
@@ -36,7 +33,6 @@ const themes: Record<DialogScheme, DialogTheme> = {
     subtleText: '#B4B4B4',
     action: '#5CA3CB',
     destructive: '#FF7A78',
-    backdrop: 'rgba(0, 0, 0, 0.6)',
   },
 };
 
