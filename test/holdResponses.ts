@@ -5,7 +5,7 @@ import { transport } from '@/platform/transport';
  * by then.
  */
 export async function holdResponses<Result>(
-  request: () => Promise<Result>,
+  sendRequests: () => Promise<Result>,
 ): Promise<{ readonly release: () => Promise<Result> }> {
   const { send } = transport;
   const responses: Promise<unknown>[] = [];
@@ -19,8 +19,8 @@ export async function holdResponses<Result>(
     await Promise.allSettled([response, gate]);
     return response;
   };
-  const result = request();
-  // Lets the requests leave first.
+  const result = sendRequests();
+  // The requests are sent before `transport` is restored.
   await new Promise((done) => setTimeout(done, 0));
   transport.send = send;
   await Promise.allSettled(responses);

@@ -1,5 +1,5 @@
 import { enUS, pl } from 'date-fns/locale';
-import { I18n } from './translator';
+import { Translator } from './translator';
 
 const texts = {
   client: {
@@ -16,7 +16,7 @@ const polish = {
 };
 
 const createTranslator = () =>
-  new I18n<typeof texts>({
+  new Translator<typeof texts>({
     pl: { isRTL: false, language: async () => polish },
     en: { isRTL: false, language: { texts, dateRules: enUS } },
   });

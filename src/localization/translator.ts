@@ -52,7 +52,7 @@ type TextAt<Texts, Key> = Key extends keyof Texts
 const ENGLISH: Locale = { languageTag: 'en', isRTL: false };
 
 /** Gives the texts of `Texts`, the English catalogue, in the chosen language, or in English where it lacks one. */
-export class I18n<Texts> {
+export class Translator<Texts> {
   private readonly locales: readonly Locale[];
   private readonly languages = new Map<string, Language>();
   private locale = ENGLISH;
