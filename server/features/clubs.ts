@@ -1,7 +1,7 @@
 import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
 import { BannedStatus, InviteStatus, Permissions, Roles, ShareableSettings } from '../../src/model/community';
-import type { Club, ClubForm } from '../../src/model/records';
+import type { Club, EditableClub } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asList, asRecord, asText, type Complete } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
@@ -147,7 +147,7 @@ export const clubs: Feature = {
 };
 
 /** Reads the fields of the club form. `shareable` applies when the rider has chosen nobody. */
-function readForm(data: Data, shareable: Club['shareable']): Complete<ClubForm> {
+function readForm(data: Data, shareable: Club['shareable']): Complete<EditableClub> {
   const name = asWritten(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   const type = asRecord(data.groupType)._id;

@@ -2,7 +2,7 @@ import { channels } from '../../src/model/channels';
 import { ActionTypes } from '../../src/model/commands';
 import { DomainObjects, EventStatus, MAX_EVENTS_ON_MAP, ReservationStatus } from '../../src/model/entities';
 import { NotificationCategories } from '../../src/model/notifications';
-import type { Event, EventPlan } from '../../src/model/records';
+import type { EditableEvent, Event } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Data, Feature, RiderRequest } from '../core/feature';
@@ -179,7 +179,7 @@ function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
 }
 
 /** The fields of the event form. */
-function readEvent(data: Data): Complete<EventPlan> {
+function readEvent(data: Data): Complete<EditableEvent> {
   const title = asWritten(data.title, 'line').trim();
   const startDate = asNumber(data.startDate) ?? 0;
   const endDate = asNumber(data.endDate) ?? 0;

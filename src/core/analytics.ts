@@ -10,7 +10,7 @@ import {
   Prefixes,
   parametricActions,
 } from './analyticsEvents';
-import { EventSender, getContext, type Parameters, setContext } from './eventSender';
+import { type EventParameters, EventSender, getContext, setContext } from './eventSender';
 import { logger } from './logger';
 
 export { Prefixes };
@@ -55,7 +55,7 @@ export const Analytics = {
     if (key) usageAnalytics.setUserProperty(key, value);
   },
 
-  setUserProperties(properties: Parameters = {}): void {
+  setUserProperties(properties: EventParameters = {}): void {
     const sanitized: Record<string, string> = {};
     for (const [name, rawValue] of Object.entries(properties)) {
       try {
@@ -114,7 +114,7 @@ const namesOf = (styles: readonly RidingStyle[] = []) =>
 export function logProfileCrudEvent(
   thing: DomainObjects,
   operation: GarageOperation,
-  params: Parameters = {},
+  params: EventParameters = {},
 ): void {
   const garageThing = garageThings.find((name) => name === thing);
   if (!garageThing) return;

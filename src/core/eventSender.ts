@@ -1,7 +1,7 @@
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { logger } from './logger';
 
-export type Parameters = Readonly<Record<string, unknown>>;
+export type EventParameters = Readonly<Record<string, unknown>>;
 
 // The limits of Google Analytics: characters of a name, parameters of an event, characters of a text.
 const MAX_NAME = 32;
@@ -25,15 +25,15 @@ export class EventSender {
   }
 
   /** With `applyContext` also the parameters that were set for this prefix; those given here win. */
-  sendWithParameters(parameters?: Parameters, { applyContext = false } = {}): Repeater {
+  sendWithParameters(parameters?: EventParameters, { applyContext = false } = {}): Repeater {
     return this.deliver({ ...(applyContext && getContext(this.prefix)), ...parameters });
   }
 
-  sendWithCustomParameters(parameters: Parameters): Repeater {
+  sendWithCustomParameters(parameters: EventParameters): Repeater {
     return this.deliver(parameters);
   }
 
-  private deliver(parameters?: Parameters): Repeater {
+  private deliver(parameters?: EventParameters): Repeater {
     const name = [this.prefix, this.action].filter(Boolean).join('_');
     logEvent(name, parameters);
     return {
@@ -44,16 +44,16 @@ export class EventSender {
   }
 }
 
-let context: Readonly<Record<string, Parameters>> = {};
+let context: Readonly<Record<string, EventParameters>> = {};
 
 /** Replaces all parameters that were set before, also those of other prefixes. */
-export function setContext(prefix: string, parameters: Parameters): void {
+export function setContext(prefix: string, parameters: EventParameters): void {
   context = { [prefix]: parameters };
 }
 
-export const getContext = (prefix: string): Parameters => context[prefix] ?? {};
+export const getContext = (prefix: string): EventParameters => context[prefix] ?? {};
 
-function logEvent(uncleanName: string, parameters?: Parameters): void {
+function logEvent(uncleanName: string, parameters?: EventParameters): void {
   try {
     const name = uncleanName.replace(/[- ]/g, '_').replace(/\W/g, '');
     if (name.length > MAX_NAME) {
@@ -66,7 +66,7 @@ function logEvent(uncleanName: string, parameters?: Parameters): void {
   }
 }
 
-function withinLimits(name: string, parameters: Parameters): Parameters {
+function withinLimits(name: string, parameters: EventParameters): EventParameters {
   const entries = Object.entries(parameters);
   if (entries.length > MAX_PARAMETERS) {
     logger.warn(

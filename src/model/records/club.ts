@@ -30,7 +30,7 @@ export interface Club {
 }
 
 /** The fields of a club that its form edits. The server sets all others. */
-export type ClubForm = Pick<
+export type EditableClub = Pick<
   Club,
   | 'name'
   | 'description'

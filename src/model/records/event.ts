@@ -29,7 +29,7 @@ export interface Event {
 }
 
 /** The fields of an event that its form edits. The server sets all others. */
-export type EventPlan = Pick<
+export type EditableEvent = Pick<
   Event,
   'title' | 'description' | 'location' | 'startDate' | 'endDate' | 'kickstandsUpDate'
 >;

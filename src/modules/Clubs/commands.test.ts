@@ -1,12 +1,12 @@
 /** @localServices */
 import { ShareableSettings } from '@/model/community';
-import type { Club, ClubForm } from '@/model/records';
+import type { Club, EditableClub } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { switchRider } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';
 import * as commands from './commands';
 
-const form: ClubForm = {
+const form: EditableClub = {
   name: 'Night Owls',
   description: '',
   rules: '',

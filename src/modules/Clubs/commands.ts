@@ -1,7 +1,7 @@
 import { type ActionResult, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
-import type { Club, ClubForm, ClubUser, Profile } from '@/model/records';
+import type { Club, ClubUser, EditableClub, Profile } from '@/model/records';
 import { sendClubCommand } from '@/shared/clubs/clubCommands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
@@ -13,13 +13,13 @@ export const clubUserOf = (
 const events = Analytics.logEvent(Prefixes.CLUB);
 
 /** Creates a club and returns its id in the result. A retry with the same `id` does not create a second one. */
-export function saveClub(owner: ClubUser, form: ClubForm, id?: string): Promise<ActionResult> {
+export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Promise<ActionResult> {
   events.save().sendWithParameters(described(owner, form));
   const data = { owner, archived: false, ...form };
   return pushApiAction({ type: ActionTypes.SAVE_CLUB, data }, undefined, id);
 }
 
-export function updateClub(user: ClubUser, club: Partial<Club> & ClubForm): Promise<ActionResult> {
+export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): Promise<ActionResult> {
   events.update().sendWithParameters(described(user, club));
   return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: asRead(club) });
 }
@@ -115,5 +115,5 @@ export function unarchive(club: Club, userId: string): Promise<void> {
 
 const described = (
   { userId }: ClubUser,
-  { name, description, isPrivate, clubBanner, groupType, location }: ClubForm & Partial<Club>,
+  { name, description, isPrivate, clubBanner, groupType, location }: EditableClub & Partial<Club>,
 ) => ({ userId, name, description, isPrivate, clubBanner, groupType, location: location.humanized });

@@ -1,19 +1,19 @@
 import { ShareableSettings } from '@/model/community';
-import type { Club, ClubForm, LocalMedia } from '@/model/records';
+import type { Club, EditableClub, LocalMedia } from '@/model/records';
 import { noPlace } from '@/shared/location/places';
 import { changedFields } from '@/shared/utilities/changedFields';
 
 /** For the components that show some of the form's fields. */
 export interface ClubFieldsProps {
-  club: ClubForm;
-  onChange: (changes: Partial<ClubForm>) => void;
+  club: EditableClub;
+  onChange: (changes: Partial<EditableClub>) => void;
 }
 
 /** The state of a club's form, also when it is kept as a draft. */
 export interface ClubDraft {
   /** A new club gets its id when the form opens, so that a retry does not create a second club. */
   readonly id: string;
-  readonly club: ClubForm;
+  readonly club: EditableClub;
   /** The new banner. */
   readonly localMedia: readonly LocalMedia[];
   /** The fields sent by earlier tries. The server may have saved them even if the request failed. */
@@ -21,13 +21,13 @@ export interface ClubDraft {
 }
 
 /** The rider's edits. Fields of an earlier try count even when changed back: the server may have saved that try. */
-export const editedIn = ({ club, sent = [] }: ClubDraft, begun: ClubForm): Partial<ClubForm> => ({
+export const editedIn = ({ club, sent = [] }: ClubDraft, begun: EditableClub): Partial<EditableClub> => ({
   ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
   ...changedFields(club, begun),
 });
 
 /** Fills in the empty fields, which the database leaves out. */
-export const beginForm = (club: Partial<Club> = {}): ClubForm => ({
+export const beginForm = (club: Partial<Club> = {}): EditableClub => ({
   name: club.name ?? '',
   description: club.description ?? '',
   location: club.location ?? noPlace,

@@ -2,7 +2,7 @@ import { retry, retryBriefly } from '@/api/retries';
 import { getUploadUrl } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { UploadTypes } from '@/model/entities';
-import type { Club, ClubForm, ClubUser, LocalMedia } from '@/model/records';
+import type { Club, ClubUser, EditableClub, LocalMedia } from '@/model/records';
 import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
@@ -10,7 +10,7 @@ import { updateClub } from '../commands';
 
 /** Uploads a picture and makes it the club's banner. */
 export async function uploadImage(
-  { club, user }: { club: Partial<Club> & ClubForm; user: ClubUser },
+  { club, user }: { club: Partial<Club> & EditableClub; user: ClubUser },
   picture: LocalMedia,
   clubId: string,
 ): Promise<void> {

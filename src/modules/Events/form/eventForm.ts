@@ -1,13 +1,13 @@
 import shortId from '@/api/shortId';
 import { LocationSetBy } from '@/model/entities';
-import type { Event, EventChanges, EventPlan, LocalMedia, Location, Profile } from '@/model/records';
+import type { EditableEvent, Event, EventChanges, LocalMedia, Location, Profile } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
 /** What the rider says about the event, `null` for what they have left out. All of it is sent. */
-interface PlanInForm extends Omit<EventPlan, 'location' | 'kickstandsUpDate'> {
+interface PlanInForm extends Omit<EditableEvent, 'location' | 'kickstandsUpDate'> {
   readonly location: Location | null;
   readonly kickstandsUpDate: number | null;
 }
