@@ -25,7 +25,7 @@ export interface Phone {
 export interface TestServices {
   readonly services: Services;
   /** Advances the clock, which otherwise stands still. */
-  pass(milliseconds: number): void;
+  advanceTime(milliseconds: number): void;
   request<T>(route: string, body?: unknown, accessToken?: string): Promise<TestResponse<T>>;
   signUp(name: string): Promise<Phone>;
   close(): Promise<void>;
@@ -58,7 +58,7 @@ export async function startTestServices(): Promise<TestServices> {
 
   return {
     services: running.services,
-    pass: (milliseconds) => {
+    advanceTime: (milliseconds) => {
       time += milliseconds;
     },
     request,

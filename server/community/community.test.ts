@@ -21,7 +21,7 @@ test('everything refers to what is there, and nobody did anything before they jo
   const community = await start();
   const { tables } = community.services;
   const clubs = new Set(keysAt(community, '/clubs/directory'));
-  const isThere = (type: string | undefined, id: string) =>
+  const exists = (type: string | undefined, id: string) =>
     type === DomainObjects.Club
       ? clubs.has(id)
       : type === DomainObjects.Event
@@ -32,7 +32,7 @@ test('everything refers to what is there, and nobody did anything before they jo
   const check = (isGood: boolean | undefined, fault: string) => isGood || faults.push(fault);
   const checkText = (where: string, richText?: string | null) => {
     for (const [token] of richText?.matchAll(mentionsRegx) ?? [])
-      check(isThere(toEntityType(token), parseId(token) ?? ''), `${where} mentions nobody: ${token}`);
+      check(exists(toEntityType(token), parseId(token) ?? ''), `${where} mentions nobody: ${token}`);
   };
   const checkAct = (what: string, rider: string, at = 0) => {
     const { username, createdAt = today } = tables.profiles.get(rider) ?? {};
@@ -48,7 +48,7 @@ test('everything refers to what is there, and nobody did anything before they jo
       `"${text.text}" is no member's post`,
     );
     check(
-      attachments?.every(({ domainRef }) => domainRef && isThere(domainRef.type, domainRef.id)) ?? true,
+      attachments?.every(({ domainRef }) => domainRef && exists(domainRef.type, domainRef.id)) ?? true,
       `"${text.text}" shows nothing`,
     );
     check(

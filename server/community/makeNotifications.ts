@@ -19,7 +19,7 @@ import { idOf } from './ids';
 const MAX_NOTIFICATIONS = 60;
 const UNREAD = 5;
 
-interface News {
+interface NewNotification {
   readonly key: NotificationKey;
   readonly data?: Readonly<Record<string, string>>;
   readonly category: NotificationCategories;
@@ -38,7 +38,7 @@ export function makeNotifications(services: Services, today: number, rider: stri
   const posts = new Map(mine(tables.posts.values()).map((post) => [post.id, post]));
   const events = new Map(mine(tables.events.values()).map((event) => [event.id, event]));
 
-  const news: News[] = [
+  const news: NewNotification[] = [
     ...tables.likes.values().flatMap(({ source: author, sink, createdAt }) => {
       const post = posts.get(sink);
       const category = NotificationCategories.like;
@@ -170,7 +170,7 @@ function aboutMention(comment: Comment, rider: string, post?: Post) {
 }
 
 function toNotification(
-  { key, data, category, author, createdAt, route, params }: News,
+  { key, data, category, author, createdAt, route, params }: NewNotification,
   id: string,
 ): Omit<StoredNotification, 'to' | 'isViewed'> {
   const { body, localized } = getLocalizedNotification({

@@ -4,7 +4,7 @@ import type { MediaGallery } from '../../src/model/records';
 import { hashPassword } from '../core/passwords';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { knownToAll } from '../features/consumables';
+import { seenByEverybody } from '../features/consumables';
 import { newProfile } from '../features/riders';
 import { ridingStyles } from '../features/ridingStyles';
 import { defaultSettings } from '../features/settings';
@@ -57,7 +57,7 @@ export function makeRiders(services: Services, today: number, random: Random): v
       idp: !account && riderKeys.indexOf(rider) % 6 === 0 ? IDP.FACEBOOK : IDP.BRUMO,
     });
     tables.settings.put(_id, defaultSettings);
-    tables.seenConsumables.put(_id, knownToAll);
+    tables.seenConsumables.put(_id, seenByEverybody);
     const ownSkills = (draft.ownSkills ?? []).map((label) => ({
       objectID: idOf('skill', label),
       label,

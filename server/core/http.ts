@@ -114,19 +114,19 @@ export function send(response: ServerResponse, result: unknown): void {
     response.writeHead(204).end();
   } else {
     const text = Buffer.from(JSON.stringify(result));
-    const isPacked =
-      text.length > WORTH_PACKING && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
+    const isCompressed =
+      text.length > MIN_COMPRESSED_BYTES && /\bgzip\b/.test(`${response.req.headers['accept-encoding']}`);
     response
       .writeHead(200, {
         'Content-Type': 'application/json; charset=utf-8',
-        ...(isPacked && { 'Content-Encoding': 'gzip' }),
+        ...(isCompressed && { 'Content-Encoding': 'gzip' }),
       })
-      .end(isPacked ? gzipSync(text) : text);
+      .end(isCompressed ? gzipSync(text) : text);
   }
 }
 
 /** Responses below this size in bytes are not compressed: they fit into one network packet anyway. */
-const WORTH_PACKING = 1_400;
+const MIN_COMPRESSED_BYTES = 1_400;
 
 export function sendFailure(response: ServerResponse, failure: unknown): void {
   // The response has already begun, or the client has closed the connection during an upload.

@@ -27,14 +27,14 @@ test('a session is renewed on its own device, also after a lost response and in 
 
   expect((await refresh(session, 'phone of bob')).status).toBe(401);
   expect((await refresh(session)).body.refreshToken).toBe(session.refreshToken);
-  brumo.pass(2 * DAY);
+  brumo.advanceTime(2 * DAY);
   const { body: one } = await refresh(session);
   expect(one.refreshToken).not.toBe(session.refreshToken);
 
-  brumo.pass(20 * DAY);
+  brumo.advanceTime(20 * DAY);
   expect((await brumo.request('GET v2/profiles', undefined, one.accessToken)).status).toBe(401);
   const { body: other } = await refresh(session);
-  brumo.pass(11 * DAY);
+  brumo.advanceTime(11 * DAY);
   expect((await refresh(session)).status).toBe(401);
   expect((await refresh(one)).status).toBe(200);
   const renewed = await refresh(other);
@@ -88,7 +88,7 @@ test('after ten wrong passwords an address has to wait a minute', async () => {
   for (let attempt = 0; attempt < 10; attempt += 1) await signIn({ password: 'wrong' });
   expect((await signIn()).status).toBe(429);
   expect((await signIn({ email: 'bob@example.com' })).status).toBe(401);
-  brumo.pass(MINUTE);
+  brumo.advanceTime(MINUTE);
   expect((await signIn()).status).toBe(200);
 });
 

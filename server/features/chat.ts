@@ -12,7 +12,7 @@ import { asWritten } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
 import { clubUser } from './clubMembers';
 import { notify } from './notifications';
-import { canMeet } from './summaries';
+import { canSee } from './summaries';
 
 /**
  * Conversations between two riders. Each rider has a copy of the conversation and of its room in the realtime
@@ -24,7 +24,7 @@ export const chat: Feature = {
       const { database, now } = services;
       const partner = asText(receiverId);
       const text = asWritten(sent).trim();
-      if (partner === rider || !canMeet(services, rider, partner))
+      if (partner === rider || !canSee(services, rider, partner))
         throw new Refusal(403, 'cannot_meet', ({ refusals }) => refusals.cannotWrite);
       if (!text) return;
       const sender = clubUser(services, rider);
@@ -61,7 +61,7 @@ export const chat: Feature = {
     // Creates the room before the first message.
     [ActionTypes.SAVE_CHATROOM]: ({ userId }, { rider, services }) => {
       const partner = asText(userId);
-      if (partner === rider || !canMeet(services, rider, partner)) throw new Refusal(403, 'cannot_meet');
+      if (partner === rider || !canSee(services, rider, partner)) throw new Refusal(403, 'cannot_meet');
       if (!services.database.get(databasePath('chats', 'rooms', rider, partner)))
         openRoom(services, rider, partner, { preview: '', hasUnread: false, updatedAt: services.now() });
     },

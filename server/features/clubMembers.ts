@@ -8,7 +8,7 @@ import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
 import { latestPictureOf } from './avatars';
 import { clubPath, standingOf } from './clubAccess';
-import { type News, notify } from './notifications';
+import { type NewNotification, notify } from './notifications';
 
 /** The index of the tab with join requests in the member management. */
 export const PENDING_TAB = 2;
@@ -101,7 +101,7 @@ export function notifyClub(
   services: Services,
   club: Club,
   riders: readonly string[],
-  news: Pick<News, 'key' | 'author'> & Partial<News>,
+  news: Pick<NewNotification, 'key' | 'author'> & Partial<NewNotification>,
 ): void {
   for (const to of riders) {
     notify(services, {

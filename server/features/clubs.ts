@@ -13,7 +13,7 @@ import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setStanding }
 import { readShareable } from './postContent';
 import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
-import { checkCanMeet } from './summaries';
+import { checkCanSee } from './summaries';
 
 /** Clubs live in the realtime database, where the application reads them. */
 export const clubs: Feature = {
@@ -51,7 +51,7 @@ export const clubs: Feature = {
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
       if (role) return;
-      if (club.isPrivate && !letsIn(services, club._id, invitedBy)) {
+      if (club.isPrivate && !mayAdmit(services, club._id, invitedBy)) {
         if (inviteStatus === InviteStatus.requestedJoin) return;
         setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin, invitedBy });
         const managers = membersOf(services, club._id).filter((member) =>
@@ -98,7 +98,7 @@ export const clubs: Feature = {
 
     [ActionTypes.INVITE_TO_CLUB]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.inviteUser);
-      checkCanMeet(services, command.rider, user);
+      checkCanSee(services, command.rider, user);
       const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(409, 'banned', ({ refusals }) => refusals.riderBannedFromClub);
@@ -106,7 +106,7 @@ export const clubs: Feature = {
       if (inviteStatus === InviteStatus.requestedJoin) {
         // A rider who has asked to join is accepted at once if the inviting member may do so. Otherwise the request
         // notes who supports it.
-        if (letsIn(services, club._id, command.rider)) accept(services, club, user, command.rider);
+        if (mayAdmit(services, club._id, command.rider)) accept(services, club, user, command.rider);
         else setStanding(services, club._id, user, { inviteStatus, invitedBy: command.rider });
         return;
       }
@@ -176,7 +176,7 @@ function readBanner({ origin }: Services, club: string, address: unknown): Data 
 }
 
 /** Whether this rider's invitation is enough to join a private club, without a further approval. */
-const letsIn = (services: Services, club: string, rider: string | undefined): boolean =>
+const mayAdmit = (services: Services, club: string, rider: string | undefined): boolean =>
   rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
 
 function archive(data: Data, { rider, services }: Command, archived: boolean): void {

@@ -15,7 +15,7 @@ import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { readText } from './postContent';
 import { domainOf, notifyMentioned, routeTo } from './publishPosts';
-import { authorOf, canMeet } from './summaries';
+import { authorOf, canSee } from './summaries';
 import { findEvent } from './visibleEvents';
 import { postsFor } from './visiblePosts';
 
@@ -106,7 +106,7 @@ function openThread(services: Services, rider: string, type: Comment['threadType
 function list({ rider, param, query, services }: RiderRequest, type: Comment['threadType']): Page<Comment> {
   const { id } = openThread(services, rider, type, param('id'));
   const found = services.tables.comments.filter(
-    ({ threadId, userId }) => threadId === id && canMeet(services, rider, userId),
+    ({ threadId, userId }) => threadId === id && canSee(services, rider, userId),
   );
   const page = pageOf(
     found,

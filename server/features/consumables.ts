@@ -32,7 +32,7 @@ export const consumables: Feature = {
 };
 
 /** The hints that long-standing riders have already seen. Surveys are not among them. */
-export const knownToAll: readonly string[] = [
+export const seenByEverybody: readonly string[] = [
   ...Object.values(PopupCardKeys),
   TooltipKeys.FILTER_FEED,
   TooltipKeys.FEED_SCREEN_COMPOSE_RIDE_TRACKING,

@@ -8,7 +8,7 @@ import { type Page, pageOf, pageRequest } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { notifyDevices } from './notifyDevices';
-import { canMeet, type RiderSummary, summaryOf } from './summaries';
+import { canSee, type RiderSummary, summaryOf } from './summaries';
 
 /** Finds riders among a rider's contacts. Only matches are stored, never the address book. */
 export const contacts: Feature = {
@@ -20,7 +20,7 @@ export const contacts: Feature = {
     // The data is the address book itself.
     [ActionTypes.SAVE_DEVICE_CONTACTS]: (book, { rider, services }) => {
       const addresses = new Set(Object.values(book).flatMap(addressesOf));
-      remember(services, rider, ContactType.Device, ({ email }) => addresses.has(email.toLowerCase()));
+      saveMatches(services, rider, ContactType.Device, ({ email }) => addresses.has(email.toLowerCase()));
       notifyDevices(services, rider, ChannelMessageTypes.CONTACT_INGESTION_SUCCESS, {
         type: ContactType.Device,
       });
@@ -30,9 +30,9 @@ export const contacts: Feature = {
     [ActionTypes.SAVE_FACEBOOK_FRIENDS]: ({ token }, { rider, services }) => {
       if (!services.tokens.read('facebook', asText(asRecord(token).accessToken)))
         throw new Refusal(422, 'invalid_facebook_token', ({ facebookLogin }) => facebookLogin.dataError);
-      remember(services, rider, ContactType.Facebook, ({ idp }) => idp === IDP.FACEBOOK);
+      saveMatches(services, rider, ContactType.Facebook, ({ idp }) => idp === IDP.FACEBOOK);
       return {
-        data: known(services, rider, ContactType.Facebook).map(({ sink }) => summaryOf(services, sink)),
+        data: matchesOf(services, rider, ContactType.Facebook).map(({ sink }) => summaryOf(services, sink)),
       };
     },
   },
@@ -43,14 +43,14 @@ const addressesOf = (contact: unknown): string[] =>
     .map((address) => asText(asRecord(address).email).toLowerCase())
     .filter(Boolean);
 
-function remember(
+function saveMatches(
   { tables, now }: Services,
   source: string,
   type: ContactType,
-  isKnown: (account: { readonly email: string; readonly idp: IDP }) => boolean,
+  isMatch: (account: { readonly email: string; readonly idp: IDP }) => boolean,
 ): void {
   for (const [sink, account] of tables.accounts.entries())
-    if (sink !== source && isKnown(account))
+    if (sink !== source && isMatch(account))
       tables.acquaintances.put(`${type}:${relationId(source, sink)}`, {
         source,
         sink,
@@ -59,14 +59,14 @@ function remember(
       });
 }
 
-const known = (services: Services, rider: string, type: ContactType) =>
+const matchesOf = (services: Services, rider: string, type: ContactType) =>
   services.tables.acquaintances.filter(
-    (one) => one.source === rider && one.type === type && canMeet(services, rider, one.sink),
+    (one) => one.source === rider && one.type === type && canSee(services, rider, one.sink),
   );
 
 function matches({ rider, query, services }: RiderRequest, type: ContactType): Page<RiderSummary> {
   const page = pageOf(
-    known(services, rider, type),
+    matchesOf(services, rider, type),
     { time: ({ createdAt }) => createdAt },
     pageRequest(query),
   );

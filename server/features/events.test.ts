@@ -67,7 +67,7 @@ test('riders hear of an invitation, and of new plans if the organiser wants them
   await change('Bread', true);
   expect(await heard()).toContain('Event Bread details have been updated');
   expect(await read(bob)).toMatchObject({ title: 'Bread', rsvpCount: { interested: 1 } });
-  brumo.pass(30 * MINUTES);
+  brumo.advanceTime(30 * MINUTES);
   expect(await change('Cake', true)).toBe(409);
 });
 
@@ -83,7 +83,7 @@ test('an event that is over moves to the past of those who went, and of who orga
   const counted = async () =>
     (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.previews.Event?.count;
   expect([await lists(bob), await lists(ada), await counted()]).toEqual([[1, 0], [0, 0], 0]);
-  brumo.pass(30 * MINUTES);
+  brumo.advanceTime(30 * MINUTES);
   expect([await lists(bob), await lists(ada), await counted()]).toEqual([[0, 1], [0, 1], 1]);
   expect((await read(bob)).status).toBe('completed');
 });

@@ -15,10 +15,10 @@ import { asWritten } from '../core/writtenText';
 import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { readGallery } from './mediaGalleries';
-import { type News, notify } from './notifications';
+import { type NewNotification, notify } from './notifications';
 import { readLocation } from './readLocation';
-import { canMeet, checkCanMeet, summaryOf } from './summaries';
-import { findEvent, isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
+import { canSee, checkCanSee, summaryOf } from './summaries';
+import { findEvent, isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
 
 export const events: Feature = {
   requests: {
@@ -26,7 +26,7 @@ export const events: Feature = {
       const { bounds, limit } = readQuery(query);
       const isWithin = readBounds(asRecord(bounds));
       const found = services.tables.events
-        .filter((event) => isOpen(services, event) && isWithin(event) && isThere(services, rider, event))
+        .filter((event) => isOpen(services, event) && isWithin(event) && isVisible(services, rider, event))
         .sort((a, b) => a.startDate - b.startDate)
         .slice(0, Number(limit) || MAX_EVENTS_ON_MAP);
       return { data: found.map((event) => show(services, rider, event)) };
@@ -41,7 +41,7 @@ export const events: Feature = {
       const { id } = findEvent(services, rider, param('id'));
       const found = services.tables.reservations.filter(
         ({ source, sink, status }) =>
-          sink === id && status === query.get('status') && canMeet(services, rider, source),
+          sink === id && status === query.get('status') && canSee(services, rider, source),
       );
       const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
       return { ...page, data: page.data.map(({ source }) => summaryOf(services, source)) };
@@ -52,7 +52,7 @@ export const events: Feature = {
     'GET api/v2/users/:id/reservations': (request) => {
       const { rider, param, query, services } = request;
       const guest = param('id');
-      checkCanMeet(services, rider, guest);
+      checkCanSee(services, rider, guest);
       const isComplete = query.get('isComplete') === 'true';
       return list(
         request,
@@ -141,7 +141,7 @@ export const events: Feature = {
     [ActionTypes.SEND_EVENT_INVITE]: (data, { rider, services }) => {
       const event = openEvent(services, rider, data);
       const recipient = asText(data.recipientId);
-      checkCanMeet(services, rider, recipient);
+      checkCanSee(services, rider, recipient);
       notifyRiders(services, event, [recipient], {
         author: rider,
         key: 'events.invited',
@@ -156,7 +156,9 @@ function list(
   isChosen: (event: Event) => boolean,
   latestFirst = false,
 ): Page<Event> {
-  const found = services.tables.events.filter((event) => isChosen(event) && isThere(services, rider, event));
+  const found = services.tables.events.filter(
+    (event) => isChosen(event) && isVisible(services, rider, event),
+  );
   // Pages are sorted by descending time. The negative time puts the next event first.
   const time = ({ startDate }: Event) => (latestFirst ? startDate : -startDate);
   const page = pageOf(found, { time }, pageRequest(query));
@@ -223,7 +225,7 @@ function notifyRiders(
   services: Services,
   { id, title }: Event,
   riders: readonly string[],
-  news: Pick<News, 'key'> & Partial<News>,
+  news: Pick<NewNotification, 'key'> & Partial<NewNotification>,
 ): void {
   for (const to of riders) {
     notify(services, {

@@ -25,7 +25,7 @@ beforeAll(async () => {
     ['club', cem, { locationId: 'dawn', data: { text: 'Six o’clock' } }],
   ];
   for (const [id, phone, post] of posts) {
-    brumo.pass(1_000);
+    brumo.advanceTime(1_000);
     await phone.command(ActionTypes.SAVE_POST, post, id);
   }
 });

@@ -7,7 +7,7 @@ import type { Feature, RiderRequest } from '../core/feature';
 import { type Page, pageOf, pageRequest } from '../core/paging';
 import { type Relation, relationId } from '../core/tables';
 import { notify } from './notifications';
-import { canMeet, checkCanMeet, type RiderSummary, summaryOf } from './summaries';
+import { canSee, checkCanSee, type RiderSummary, summaryOf } from './summaries';
 
 export const follows: Feature = {
   requests: {
@@ -20,7 +20,7 @@ export const follows: Feature = {
       const sink = asText(subscribee);
       const id = relationId(rider, sink);
       if (sink === rider || tables.follows.has(id)) return;
-      checkCanMeet(services, rider, sink);
+      checkCanSee(services, rider, sink);
       tables.follows.put(id, { source: rider, sink, createdAt: services.now() });
       notify(services, {
         to: sink,
@@ -47,9 +47,9 @@ function riders(
   listed: 'source' | 'sink',
 ): Page<RiderSummary> {
   const id = param('id');
-  checkCanMeet(services, rider, id);
+  checkCanSee(services, rider, id);
   const found = services.tables.follows.filter(
-    (follow) => follow[asked] === id && canMeet(services, rider, follow[listed]),
+    (follow) => follow[asked] === id && canSee(services, rider, follow[listed]),
   );
   const page = pageOf(found, { time: ({ createdAt }: Relation) => createdAt }, pageRequest(query));
   return { ...page, data: page.data.map((follow) => summaryOf(services, follow[listed])) };

@@ -1,7 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import type { Bike, RiderProfile, SignedUrl } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
-import { PATIENCE_MS } from './visibleMedia';
+import { UPLOAD_TIMEOUT_MS } from './visibleMedia';
 
 let brumo: TestServices;
 let ada: Phone;
@@ -88,7 +88,7 @@ test('a photo gets into its bike though the rider changes the bike meanwhile; an
     });
   // The upload failed, and the phone tries again much later.
   await requestUploads();
-  brumo.pass(PATIENCE_MS + 1);
+  brumo.advanceTime(UPLOAD_TIMEOUT_MS + 1);
   const { body } = await requestUploads();
   const [front, rear] = body.signedUrls.map(({ upload }) => upload) as [Upload, Upload];
   await save({ ...boxer, mediaGallery: { media: [{ key: front.key, featured: true, caption: 'Shiny' }] } });

@@ -9,7 +9,7 @@ import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { createUpload } from './images';
 import { mediaKey, readGallery } from './mediaGalleries';
-import { checkCanMeet } from './summaries';
+import { checkCanSee } from './summaries';
 import { productFor } from './visibleMedia';
 
 export const garage: Feature = {
@@ -17,7 +17,7 @@ export const garage: Feature = {
     // The last segment is either a garage location, for all of its products, or a product's id.
     'GET api/v2/garages/:profileId/:productType/:place': ({ rider, param, query, services }) => {
       const [profileId, productType, place] = [param('profileId'), param('productType'), param('place')];
-      checkCanMeet(services, rider, profileId);
+      checkCanSee(services, rider, profileId);
       const products = services.tables.products
         .filter(({ type, turs }) => type === productType && turs.owner === profileId)
         .filter(({ turs }) => !query.has('turs.parent') || turs.parent === query.get('turs.parent'))

@@ -117,6 +117,6 @@ test('an address takes a file for an hour; no browser takes the file for a page'
       PNG,
     ),
   ).toBe(403);
-  brumo.pass(60 * 60 * 1000);
+  brumo.advanceTime(60 * 60 * 1000);
   expect(await put(url, PNG)).toBe(403);
 });

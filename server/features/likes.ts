@@ -11,7 +11,7 @@ import { relationId } from '../core/tables';
 import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
-import { canMeet, summaryOf } from './summaries';
+import { canSee, summaryOf } from './summaries';
 import { postsFor } from './visiblePosts';
 
 export const likes: Feature = {
@@ -19,7 +19,7 @@ export const likes: Feature = {
     'GET api/v2/posts/:id/likes': ({ rider, param, query, services }) => {
       const { id } = postsFor(services, rider).open(param('id'));
       const found = services.tables.likes.filter(
-        ({ source, sink }) => sink === id && canMeet(services, rider, source),
+        ({ source, sink }) => sink === id && canSee(services, rider, source),
       );
       const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
       return {

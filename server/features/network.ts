@@ -3,7 +3,7 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { canMeet, summaryOf } from './summaries';
+import { canSee, summaryOf } from './summaries';
 
 const MAX_RIDERS = 25;
 
@@ -40,7 +40,7 @@ function closestRiders(services: Services, rider: string): string[] {
   for (const { userId, threadId } of tables.comments.values())
     if (userId === rider) add((tables.posts.get(threadId) ?? tables.events.get(threadId))?.ownerId, 3);
   return [...points]
-    .filter(([id]) => id !== rider && canMeet(services, rider, id))
+    .filter(([id]) => id !== rider && canSee(services, rider, id))
     .sort(([, a], [, b]) => b - a)
     .slice(0, MAX_RIDERS)
     .map(([id]) => id);

@@ -16,7 +16,7 @@ afterEach(() => brumo.close());
 
 function like(times = 1) {
   for (let count = 0; count < times; count += 1) {
-    brumo.pass(1_000);
+    brumo.advanceTime(1_000);
     notify(brumo.services, {
       to: ada.id,
       author: bob.id,

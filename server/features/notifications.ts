@@ -13,7 +13,7 @@ import { type Language, textsIn } from '../core/texts';
 import { avatarOf } from './avatars';
 import { getLocalizedNotification } from './getLocalizedNotification';
 import { fillInNotification, listText, type NotificationKey, type TextValues } from './notificationTexts';
-import { canMeet } from './summaries';
+import { canSee } from './summaries';
 
 export const notifications: Feature = {
   requests: {
@@ -53,7 +53,7 @@ export const notifications: Feature = {
   },
 };
 
-export interface News {
+export interface NewNotification {
   /** The recipient. */
   readonly to: string;
   readonly key: NotificationKey;
@@ -74,10 +74,10 @@ export interface News {
 }
 
 /** Notifies a rider: in their list of notifications, and with a push message. */
-export function notify(services: Services, news: News): void {
+export function notify(services: Services, news: NewNotification): void {
   const { tables, pushes, now } = services;
   const { to, author, key, data = {}, category, route, params, channels, isListed = true } = news;
-  const isWelcome = author === undefined || (author !== to && canMeet(services, author, to));
+  const isWelcome = author === undefined || (author !== to && canSee(services, author, to));
   if (!isWelcome || !tables.profiles.has(to)) return;
 
   const name = (author && tables.profiles.get(author)?.username) || 'Brumo';
@@ -136,7 +136,7 @@ function pushTextsIn(
 /** Leaves out notifications from riders who were blocked since. */
 const notificationsOf = (services: Services, rider: string) =>
   services.tables.notifications.filter(
-    ({ to, authorId }) => to === rider && (!authorId || canMeet(services, rider, authorId)),
+    ({ to, authorId }) => to === rider && (!authorId || canSee(services, rider, authorId)),
   );
 
 const unreadCount = (services: Services, rider: string) => ({

@@ -13,13 +13,13 @@ beforeAll(async () => {
   [ada, bob, cem] = await Promise.all([brumo.signUp('ada'), brumo.signUp('bob'), brumo.signUp('cem')]);
 });
 afterAll(() => brumo.close());
-beforeEach(() => brumo.pass(60_000));
+beforeEach(() => brumo.advanceTime(60_000));
 
 let count = 0;
 /** Saves a post and gives back its id. */
 async function save(phone: Phone, post: object = {}): Promise<string> {
   count += 1;
-  brumo.pass(1_000);
+  brumo.advanceTime(1_000);
   const id = `post-${count}`;
   const { status } = await phone.command(
     ActionTypes.SAVE_POST,
@@ -156,7 +156,7 @@ test('a picture that never arrives holds the others up for a while only, and the
   };
   expect(await seenBy(ada)).toEqual(['Processing', 'succeeded', 'pending']);
   expect(await ids(bob, 'feed/global')).not.toContain(id);
-  brumo.pass(11 * 60_000);
+  brumo.advanceTime(11 * 60_000);
   expect(await seenBy(ada)).toEqual(['Published', 'succeeded', 'failed']);
   expect(await ids(bob, 'feed/global')).toContain(id);
   expect(await seenBy(bob)).toEqual(['Published', 'succeeded']);

@@ -8,7 +8,7 @@ import type { Services } from '../core/services';
 import type { Texts } from '../core/texts';
 import { findClub } from './clubAccess';
 import { membersOf, notifyClub } from './clubMembers';
-import { type News, notify } from './notifications';
+import { type NewNotification, notify } from './notifications';
 import { hasAllMedia, postsFor } from './visiblePosts';
 
 /** Changes a post. It is published, and riders are notified, once all of its uploads have finished. */
@@ -77,7 +77,7 @@ export function notifyMentioned(
   services: Services,
   mentions: readonly MentionRef[] | null | undefined,
   canRead: (rider: string) => boolean,
-  news: Pick<News, 'author' | 'data' | 'route' | 'params'>,
+  news: Pick<NewNotification, 'author' | 'data' | 'route' | 'params'>,
 ): void {
   const tokens = (mentions ?? [])
     .map(({ rich }) => `<${rich}>`)

@@ -8,8 +8,8 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { answerOf } from './attendance';
 import { isNear, pointOf } from './distance';
-import { canMeet, summaryOf } from './summaries';
-import { isOpen, isThere, NEARBY_KM, show } from './visibleEvents';
+import { canSee, summaryOf } from './summaries';
+import { isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
 
 /** Recommendations with their reasons. Only events are recommended. */
 export const recommendations: Feature = {
@@ -20,7 +20,7 @@ export const recommendations: Feature = {
       const required = asList(requiredReasons).map(asText);
       return {
         recommendations: services.tables.events
-          .filter((event) => isOpen(services, event) && isThere(services, rider, event))
+          .filter((event) => isOpen(services, event) && isVisible(services, rider, event))
           .filter(({ id, ownerId }) => ownerId !== rider && answerOf(services, rider, id) === null)
           .map((event) => recommend(services, rider, event))
           .filter(
@@ -39,7 +39,7 @@ function recommend(services: Services, rider: string, event: Event) {
   const friends = tables.reservations
     .filter(({ sink, status }) => sink === event.id && status === ReservationStatus.ACCEPTED)
     .map(({ source }) => source)
-    .filter((guest) => isFollowed(guest) && canMeet(services, rider, guest));
+    .filter((guest) => isFollowed(guest) && canSee(services, rider, guest));
   const home = pointOf(tables.profiles.get(rider)?.location);
   const reasons = [
     isNear(home, NEARBY_KM)(event) && RecommendationReasons.CREATED_NEARBY,

@@ -16,7 +16,7 @@ type Removals = {
 export function removeRider(services: Services, rider: string): void {
   const { tables, database, documents, now } = services;
   leaveClubs(services, rider);
-  takeCountsBack(services, rider);
+  reduceCounts(services, rider);
 
   const removals = removalsFor(tables, rider);
   for (const name of Object.keys(tables) as (keyof Tables)[])
@@ -77,7 +77,7 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
 }
 
 /** Reduces the counters of others' posts and events by the rider's likes, comments and answers. */
-function takeCountsBack(services: Services, rider: string): void {
+function reduceCounts(services: Services, rider: string): void {
   const { likes, comments, reservations, events } = services.tables;
   for (const { source, sink } of likes.values()) if (source === rider) unlike(services, rider, sink);
   for (const comment of comments.values()) if (comment.userId === rider) removeComment(services, comment);

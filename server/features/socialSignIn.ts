@@ -27,7 +27,7 @@ export const socialSignIn: Feature = {
 
     'POST api/v2/session/register/facebook': ({ body, services }) => {
       const form = asRecord(body);
-      return enter(services, IDP.FACEBOOK, readFacebookToken(services, form.token), form);
+      return signInOrRegister(services, IDP.FACEBOOK, readFacebookToken(services, form.token), form);
     },
 
     'POST api/v2/session/register/apple': ({ body, services }) => {
@@ -36,7 +36,7 @@ export const socialSignIn: Feature = {
       // The token contains the hash of a nonce that only the device knows: a stolen token is useless.
       if (!person || person.nonce !== hash(asText(form.nonce)))
         throw new Refusal(401, 'invalid_apple_token', failed);
-      return enter(services, IDP.APPLE, person, form);
+      return signInOrRegister(services, IDP.APPLE, person, form);
     },
 
     // The providers' sign-in dialogs. The browser version of the application calls these instead.
@@ -72,7 +72,7 @@ function readFacebookToken({ tokens }: Services, token: unknown): Claims {
 }
 
 /** Signs in a rider whom the provider has authenticated. Creates an account if they have none. */
-function enter(services: Services, idp: IDP, person: Claims, form: Data) {
+function signInOrRegister(services: Services, idp: IDP, person: Claims, form: Data) {
   return services.state.transaction(() => {
     const account = { email: asText(person.email), idp, subject: person.sub };
     const rider = findMember(services, idp, person) ?? createAccount(services, account, form);

@@ -1,7 +1,7 @@
 import { Permissions } from '../../src/model/community';
 import type { Services } from '../core/services';
 import { type ClubList, findClub, isAllowed, standingOf } from './clubAccess';
-import { canMeet } from './summaries';
+import { canSee } from './summaries';
 
 type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
 
@@ -17,7 +17,7 @@ const whoMaySeeMembers: Reads = (services, rider, club) =>
 /** Who may read which list of one club, or of one rider's clubs. No list can be read as a whole. */
 const readers: Readonly<Record<ClubList, Reads>> = {
   directory: () => true,
-  users: canMeet,
+  users: canSee,
   'user-roles': (_, rider, _club, entry) => entry === rider,
   'user-club-roles': (_, rider, id) => id === rider,
   members: whoMaySeeMembers,

@@ -3,7 +3,7 @@ import type { Event } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { answerOf } from './attendance';
-import { authorOf, canMeet } from './summaries';
+import { authorOf, canSee } from './summaries';
 import { galleryFor } from './visibleMedia';
 
 /** Events are recommended to riders who live within this distance. */
@@ -13,12 +13,12 @@ export const NEARBY_KM = 80;
 export const isOpen = ({ now }: Services, { status, endDate }: Event): boolean =>
   status === EventStatus.ACTIVE && endDate > now();
 
-export const isThere = (services: Services, viewer: string, { ownerId }: Event): boolean =>
-  canMeet(services, viewer, ownerId);
+export const isVisible = (services: Services, viewer: string, { ownerId }: Event): boolean =>
+  canSee(services, viewer, ownerId);
 
 export function findEvent(services: Services, viewer: string, id: string): Event {
   const event = services.tables.events.get(id);
-  if (!event || !isThere(services, viewer, event))
+  if (!event || !isVisible(services, viewer, event))
     throw new Refusal(404, 'event_not_found', ({ refusals }) => refusals.eventGone);
   return event;
 }

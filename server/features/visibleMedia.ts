@@ -3,11 +3,11 @@ import type { MediaGallery, Product } from '../../src/model/records';
 import type { StoredProduct } from '../core/tables';
 
 /** How long an upload may take. After that it counts as failed, and no longer delays publishing. */
-export const PATIENCE_MS = 10 * 60_000;
+export const UPLOAD_TIMEOUT_MS = 10 * 60_000;
 
 /**
  * A gallery as its owner or another rider sees it. Others see the files that have arrived. The owner also sees
- * uploads, as failed after `PATIENCE_MS`. `since` is the start time for files without one.
+ * uploads, as failed after `UPLOAD_TIMEOUT_MS`. `since` is the start time for files without one.
  */
 export function galleryFor(
   isOwner: boolean,
@@ -16,7 +16,7 @@ export function galleryFor(
 ): MediaGallery {
   const { pending, failed } = UploadStatus;
   const media = gallery.media.map((item) =>
-    item.uploadStatus === pending && now - (item.createdAt ?? since) > PATIENCE_MS
+    item.uploadStatus === pending && now - (item.createdAt ?? since) > UPLOAD_TIMEOUT_MS
       ? { ...item, uploadStatus: failed, approvalStatus: MediaStatus.failed }
       : item,
   );

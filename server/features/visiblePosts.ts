@@ -13,8 +13,8 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { findClub, isAllowed } from './clubAccess';
-import { authorOf, canMeet } from './summaries';
-import { galleryFor, PATIENCE_MS } from './visibleMedia';
+import { authorOf, canSee } from './summaries';
+import { galleryFor, UPLOAD_TIMEOUT_MS } from './visibleMedia';
 
 /**
  * Which posts a rider can see, and in which form. Create it anew for each request: it caches the rider's access to
@@ -40,7 +40,9 @@ export function postsFor(services: Services, viewer: string) {
     const isPrivateRide =
       post.data.type === PostType.Activity &&
       post.data.userContent.privacyMode === ActivityPrivacyMode.Private;
-    return !post.isDeleted && isOut(post, now()) && !isPrivateRide && canMeet(services, viewer, post.ownerId);
+    return (
+      !post.isDeleted && isPublished(post, now()) && !isPrivateRide && canSee(services, viewer, post.ownerId)
+    );
   }
 
   const isOpen = ({ locationId }: Post) => !locationId || clubOf(locationId).isOpen;
@@ -112,7 +114,7 @@ function mediaFor(
   { ownerId, createdAt = 0, media, mediaGallery }: Post,
   now: number,
 ): Pick<Post, 'media' | 'mediaGallery'> {
-  const isLost = media?.uploadStatus === UploadStatus.pending && now - createdAt > PATIENCE_MS;
+  const isLost = media?.uploadStatus === UploadStatus.pending && now - createdAt > UPLOAD_TIMEOUT_MS;
   return {
     ...(isLost && { media: { ...media, uploadStatus: UploadStatus.failed } }),
     ...(mediaGallery &&
@@ -122,8 +124,8 @@ function mediaFor(
   };
 }
 
-const isOut = (post: Post, now: number) =>
-  post.publishedAt !== undefined || now - (post.createdAt ?? 0) > PATIENCE_MS;
+const isPublished = (post: Post, now: number) =>
+  post.publishedAt !== undefined || now - (post.createdAt ?? 0) > UPLOAD_TIMEOUT_MS;
 
 const parentOf = (club: Club): PostParent => ({
   id: club._id,

@@ -14,7 +14,7 @@ test('riders welcome who is new and near, each of them once', async () => {
     const phone = await brumo.signUp(name);
     const location = { location: { type: 'Point', coordinates: [longitude, 43] } };
     await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `the ${name}`, location });
-    brumo.pass(60_000);
+    brumo.advanceTime(60_000);
     return phone;
   };
   const ada = await join('ada', 14);

@@ -9,7 +9,7 @@ import { Refusal } from '../core/http';
 import { relationId } from '../core/tables';
 import { isNear, pointOf } from './distance';
 import { notify } from './notifications';
-import { canMeet, summaryOf } from './summaries';
+import { canSee, summaryOf } from './summaries';
 
 const DAY = 24 * 60 * 60_000;
 
@@ -24,7 +24,7 @@ export const welcomes: Feature = {
       const isNeighbour = isNear(pointOf(tables.profiles.get(rider)?.location), number('radius', 80));
       const isNews = (id: string) =>
         id !== rider &&
-        canMeet(services, rider, id) &&
+        canSee(services, rider, id) &&
         !tables.follows.has(relationId(rider, id)) &&
         !tables.welcomes.has(relationId(rider, id));
       return {
@@ -43,7 +43,7 @@ export const welcomes: Feature = {
     [ActionTypes.SAVE_WELCOME_EVENT]: (data, { rider, services }) => {
       const { tables, now } = services;
       const sink = asText(data.sink);
-      if (sink === rider || !canMeet(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
+      if (sink === rider || !canSee(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
       const type = Object.values(WelcomeType).find((known) => known === data.type);
       // Visiting the profile doesn't count as an answer: the rider may still want to say hello.
       if (!type || type === WelcomeType.VisitProfile) return;

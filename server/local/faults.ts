@@ -33,9 +33,9 @@ export class Faults {
     if (!fault) return work();
     if (fault.delayMs) await wait(fault.delayMs);
     if (fault.status) throw new Refusal(fault.status, fault.error ?? 'planned_fault', fault.userMessage);
-    if (fault.drop === 'request') throw breakOff(response);
+    if (fault.drop === 'request') throw dropConnection(response);
     const result = await work();
-    if (fault.drop === 'response') throw breakOff(response);
+    if (fault.drop === 'response') throw dropConnection(response);
     return result;
   }
 
@@ -49,7 +49,7 @@ export class Faults {
   }
 }
 
-function breakOff(response: ServerResponse): Refusal {
+function dropConnection(response: ServerResponse): Refusal {
   response.destroy();
   return new Refusal(503, 'dropped');
 }

@@ -197,7 +197,7 @@ function Chats() {
 test('rooms stand by their latest message; a deleted one comes back when the server refuses, or with the next message', async () => {
   const [gina, hugo] = [await signUp('Gina'), await signUp('Hugo')];
   await write(ada, hugo, 'Hi');
-  localServices.pass(1);
+  localServices.advanceTime(1);
   await write(dana, ada, 'Buy my bike');
   await write(gina, ada, 'Now');
   openScreens({ Chats }, [{ name: 'Chats' }], store);

@@ -20,7 +20,7 @@ let ada: Awaited<ReturnType<typeof actAs>>;
 let count = 0;
 
 async function save(id: string) {
-  localServices.pass(1_000);
+  localServices.advanceTime(1_000);
   await ada.command(ActionTypes.SAVE_POST, { data }, id);
 }
 

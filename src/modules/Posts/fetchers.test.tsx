@@ -39,7 +39,7 @@ beforeAll(async () => {
   const save = (text: string, id: string) =>
     ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text } }, id);
   await save('First', 'first');
-  localServices.pass(1);
+  localServices.advanceTime(1);
   await save('Second, with #50/50', 'second');
 });
 
@@ -125,7 +125,7 @@ test('of many likes the last five are shown', async () => {
   for (let count = 0; count < 6; count += 1) {
     const rider = await localServices.signUp(`fan${count}`);
     await rider.command(ActionTypes.SAVE_LIKE, { postId: 'first', ownerId: 'ada', type: PostType.Post });
-    localServices.pass(1);
+    localServices.advanceTime(1);
   }
   const { result } = renderHook(() => useFetchRecentLikes('first', () => {}));
   await until(() => expect(result.current).toHaveLength(5));
