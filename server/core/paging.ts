@@ -35,10 +35,26 @@ export function pageRequest(query: URLSearchParams): PageRequest {
   return Object.fromEntries(names.map((name) => [name, query.get(name)]));
 }
 
+/** How a list finds its items: `time` sorts them, `id` finds an anchor. */
+interface Keys<T> {
+  readonly time: (item: T) => number;
+  readonly id?: (item: T) => string;
+}
+
+/** The requested page of `items`, newest first, each item as `show` converts it. */
+export function showPage<T, Shown>(
+  query: URLSearchParams,
+  items: readonly T[],
+  { show, ...keys }: Keys<T> & { readonly show: (item: T) => Shown },
+): Page<Shown> {
+  const page = pageOf(items, keys, pageRequest(query));
+  return { ...page, data: page.data.map(show) };
+}
+
 /** A page of `items`, newest first. `items` may come in any order. */
 export function pageOf<T>(
   items: readonly T[],
-  place: { readonly time: (item: T) => number; readonly id?: (item: T) => string },
+  place: Keys<T>,
   { after, before, order, anchor, limit }: PageRequest,
 ): Page<T> {
   const all = [...items].sort((a, b) => place.time(b) - place.time(a));

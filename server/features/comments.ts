@@ -5,10 +5,10 @@ import { PostType } from '../../src/model/entities';
 import { ChannelDomains, NotificationCategories } from '../../src/model/notifications';
 import type { Comment } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
-import { asText } from '../core/data';
+import { asText, type Complete } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
-import { type Page, pageOf, pageRequest } from '../core/paging';
+import { type Page, showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { create } from '../core/tables';
 import { openClub } from './clubAccess';
@@ -42,7 +42,7 @@ export const comments: Feature = {
         ownerId: thread.clubId ?? thread.ownerId,
         type: thread.type,
         createdAt: services.now(),
-      });
+      } satisfies Complete<StoredComment>);
       countComments(services, comment, 1);
       notifyThread(services, thread, comment);
     },
@@ -61,6 +61,12 @@ export function removeComment(services: Services, comment: Comment): void {
   services.tables.comments.delete(comment.id);
   countComments(services, comment, -1);
 }
+
+/** A comment without what is added for each reader, or only on the device. */
+type StoredComment = Omit<
+  Comment,
+  'profilePhotoUrl' | 'authorIsAdmin' | 'accountTypes' | 'isDeleted' | 'optimistic'
+>;
 
 /** A post or an event that has comments. */
 interface Thread {
@@ -108,15 +114,11 @@ function list({ rider, param, query, services }: RiderRequest, type: Comment['th
   const found = services.tables.comments.filter(
     ({ threadId, userId }) => threadId === id && canSee(services, rider, userId),
   );
-  const page = pageOf(
-    found,
-    { time: ({ createdAt }) => createdAt, id: (comment) => comment.id },
-    pageRequest(query),
-  );
-  return {
-    ...page,
-    data: page.data.map((comment) => ({ ...comment, ...authorOf(services, comment.userId) })),
-  };
+  return showPage(query, found, {
+    time: ({ createdAt }) => createdAt,
+    id: (comment) => comment.id,
+    show: (comment) => ({ ...comment, ...authorOf(services, comment.userId) }),
+  });
 }
 
 /** Updates the comment count of the post or the event. */

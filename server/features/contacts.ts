@@ -4,7 +4,7 @@ import { ChannelMessageTypes } from '../../src/model/notifications';
 import { asList, asRecord, asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
-import { type Page, pageOf, pageRequest } from '../core/paging';
+import { type Page, showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { notifyDevices } from './notifyDevices';
@@ -65,10 +65,8 @@ const matchesOf = (services: Services, rider: string, type: ContactType) =>
   );
 
 function matches({ rider, query, services }: RiderRequest, type: ContactType): Page<RiderSummary> {
-  const page = pageOf(
-    matchesOf(services, rider, type),
-    { time: ({ createdAt }) => createdAt },
-    pageRequest(query),
-  );
-  return { ...page, data: page.data.map(({ sink }) => summaryOf(services, sink)) };
+  return showPage(query, matchesOf(services, rider, type), {
+    time: ({ createdAt }) => createdAt,
+    show: ({ sink }) => summaryOf(services, sink),
+  });
 }

@@ -7,7 +7,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Data, Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
-import { type Page, pageOf, pageRequest } from '../core/paging';
+import { type Page, showPage } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, relationId } from '../core/tables';
@@ -43,8 +43,10 @@ export const events: Feature = {
         ({ source, sink, status }) =>
           sink === id && status === query.get('status') && canSee(services, rider, source),
       );
-      const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
-      return { ...page, data: page.data.map(({ source }) => summaryOf(services, source)) };
+      return showPage(query, found, {
+        time: ({ createdAt }) => createdAt,
+        show: ({ source }) => summaryOf(services, source),
+      });
     },
 
     // The events that a rider attends or attended, including cancelled ones: phones that still list them need the
@@ -161,8 +163,7 @@ function list(
   );
   // Pages are sorted by descending time. The negative time puts the next event first.
   const time = ({ startDate }: Event) => (latestFirst ? startDate : -startDate);
-  const page = pageOf(found, { time }, pageRequest(query));
-  return { ...page, data: page.data.map((event) => show(services, rider, event)) };
+  return showPage(query, found, { time, show: (event) => show(services, rider, event) });
 }
 
 /** The visible part of the map. It may cross the 180th meridian. */

@@ -4,7 +4,7 @@ import type { Post } from '../../src/model/records';
 import { asList, asRecord, asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
 import { Refusal } from '../core/http';
-import { type Cursors, type Page, pageOf, pageRequest } from '../core/paging';
+import { type Cursors, type Page, pageOf, pageRequest, showPage } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
@@ -77,8 +77,11 @@ function list({ rider, query, services }: RiderRequest, isChosen: Choice, base?:
   const posts = services.tables.posts.filter(
     (post) => isChosen(post) && isShown(post) && visible.lists(post),
   );
-  const page = pageOf(posts, { time: timeOf, id: ({ id }) => id }, pageRequest(query));
-  return { ...page, data: page.data.map((post) => visible.show(post, base && [feedKeyMap(base)(rider)])) };
+  return showPage(query, posts, {
+    time: timeOf,
+    id: ({ id }) => id,
+    show: (post) => visible.show(post, base && [feedKeyMap(base)(rider)]),
+  });
 }
 
 interface SourceCursor extends Omit<Cursors, 'has_previous'> {

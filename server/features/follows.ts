@@ -4,8 +4,8 @@ import { NotificationCategories } from '../../src/model/notifications';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
-import { type Page, pageOf, pageRequest } from '../core/paging';
-import { type Relation, relationId } from '../core/tables';
+import { type Page, showPage } from '../core/paging';
+import { relationId } from '../core/tables';
 import { notify } from './notifications';
 import { canSee, checkCanSee, type RiderSummary, summaryOf } from './summaries';
 
@@ -51,6 +51,8 @@ function riders(
   const found = services.tables.follows.filter(
     (follow) => follow[asked] === id && canSee(services, rider, follow[listed]),
   );
-  const page = pageOf(found, { time: ({ createdAt }: Relation) => createdAt }, pageRequest(query));
-  return { ...page, data: page.data.map((follow) => summaryOf(services, follow[listed])) };
+  return showPage(query, found, {
+    time: ({ createdAt }) => createdAt,
+    show: (follow) => summaryOf(services, follow[listed]),
+  });
 }

@@ -5,7 +5,7 @@ import type { Liker } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
-import { pageOf, pageRequest } from '../core/paging';
+import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { openClub } from './clubAccess';
@@ -21,14 +21,13 @@ export const likes: Feature = {
       const found = services.tables.likes.filter(
         ({ source, sink }) => sink === id && canSee(services, rider, source),
       );
-      const page = pageOf(found, { time: ({ createdAt }) => createdAt }, pageRequest(query));
-      return {
-        ...page,
-        data: page.data.map(({ source }): Liker => {
+      return showPage(query, found, {
+        time: ({ createdAt }) => createdAt,
+        show: ({ source }): Liker => {
           const summary = summaryOf(services, source);
           return { ...summary, userId: source, authorName: summary.username };
-        }),
-      };
+        },
+      });
     },
   },
   commands: {

@@ -6,7 +6,7 @@ import type { Notification } from '../../src/model/records';
 import type { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
-import { pageOf, pageRequest } from '../core/paging';
+import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import type { StoredNotification } from '../core/tables';
 import { type Language, textsIn } from '../core/texts';
@@ -19,14 +19,11 @@ export const notifications: Feature = {
   requests: {
     'GET api/v2/notifications/count': ({ rider, services }) => unreadCount(services, rider),
 
-    'GET api/v2/notifications': ({ rider, query, services }) => {
-      const page = pageOf(
-        notificationsOf(services, rider),
-        { time: ({ createdAt }) => createdAt },
-        pageRequest(query),
-      );
-      return { ...page, data: page.data.map((notification) => withAuthor(services, notification)) };
-    },
+    'GET api/v2/notifications': ({ rider, query, services }) =>
+      showPage(query, notificationsOf(services, rider), {
+        time: ({ createdAt }) => createdAt,
+        show: (notification) => withAuthor(services, notification),
+      }),
   },
   commands: {
     // The data is the list of ids itself.

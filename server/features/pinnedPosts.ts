@@ -4,7 +4,7 @@ import { Permissions } from '../../src/model/community';
 import type { Post } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import type { Feature, RiderRequest } from '../core/feature';
-import { pageOf, pageRequest } from '../core/paging';
+import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { openClub } from './clubAccess';
 import { membersOf, notifyClub } from './clubMembers';
@@ -49,8 +49,7 @@ export const pinnedPosts: Feature = {
 function pinned({ rider, query, services }: RiderRequest, club: string | undefined) {
   const visible = postsFor(services, rider);
   const found = services.tables.posts.filter((post) => isPinned(services, post, club) && visible.lists(post));
-  const page = pageOf(found, { time: timeOf }, pageRequest(query));
-  return { ...page, data: page.data.map((post) => visible.show(post)) };
+  return showPage(query, found, { time: timeOf, show: (post) => visible.show(post) });
 }
 
 const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club: string | undefined) =>
