@@ -11,7 +11,7 @@ import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
 import { type DraftsState, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onSessionStoredElsewhere, onSliceStoredElsewhere } from '@/store/persistence/persistedSlices';
+import { onSessionStoredByOtherTab, onSliceStoredByOtherTab } from '@/store/persistence/persistedSlices';
 import { restore } from '@/store/persistence/restore';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
@@ -67,12 +67,12 @@ function followOutbox(store: Store<RootState>): () => void {
  */
 function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
   const subscriptions = [
-    onSessionStoredElsewhere((rider) => {
+    onSessionStoredByOtherTab((rider) => {
       if (rider && rider !== getState().auth.user.profile) reloadTab();
     }),
     // Otherwise this tab would overwrite them with its own.
-    onSliceStoredElsewhere('drafts', (all) => dispatch(drafts.draftsChangedElsewhere(all as DraftsState))),
-    onSliceStoredElsewhere('posts', (fields) => dispatch(restore({ posts: fields }))),
+    onSliceStoredByOtherTab('drafts', (all) => dispatch(drafts.draftsChangedByOtherTab(all as DraftsState))),
+    onSliceStoredByOtherTab('posts', (fields) => dispatch(restore({ posts: fields }))),
   ];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();

@@ -16,17 +16,17 @@ export interface Draft<Form = unknown> {
 }
 
 export const actionTypeKeys = {
-  KEEP_DRAFT: 'drafts/KEEP_DRAFT',
-  DROP_DRAFT: 'drafts/DROP_DRAFT',
-  DRAFTS_CHANGED_ELSEWHERE: 'drafts/CHANGED_ELSEWHERE',
+  SAVE_DRAFT: 'drafts/KEEP_DRAFT',
+  DELETE_DRAFT: 'drafts/DROP_DRAFT',
+  CHANGED_BY_OTHER_TAB: 'drafts/CHANGED_ELSEWHERE',
 } as const;
 
 export const actionCreators = {
-  keepDraft: (key: string, draft: Draft) => ({ type: actionTypeKeys.KEEP_DRAFT, key, draft }),
-  dropDraft: (key: string) => ({ type: actionTypeKeys.DROP_DRAFT, key }),
+  saveDraft: (key: string, draft: Draft) => ({ type: actionTypeKeys.SAVE_DRAFT, key, draft }),
+  deleteDraft: (key: string) => ({ type: actionTypeKeys.DELETE_DRAFT, key }),
   /** For all drafts of this device, after another tab of the browser has changed them. */
-  draftsChangedElsewhere: (drafts: DraftsState) => ({
-    type: actionTypeKeys.DRAFTS_CHANGED_ELSEWHERE,
+  draftsChangedByOtherTab: (drafts: DraftsState) => ({
+    type: actionTypeKeys.CHANGED_BY_OTHER_TAB,
     drafts,
   }),
 };
@@ -39,13 +39,13 @@ export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
 export function draftsReducer(state: DraftsState = {}, action: DraftAction): DraftsState {
   switch (action.type) {
-    case actionTypeKeys.KEEP_DRAFT:
+    case actionTypeKeys.SAVE_DRAFT:
       return { ...state, [action.key]: action.draft };
-    case actionTypeKeys.DROP_DRAFT: {
+    case actionTypeKeys.DELETE_DRAFT: {
       const { [action.key]: dropped, ...others } = state;
       return dropped ? others : state;
     }
-    case actionTypeKeys.DRAFTS_CHANGED_ELSEWHERE:
+    case actionTypeKeys.CHANGED_BY_OTHER_TAB:
       return action.drafts;
     case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
       // The drafts of other riders stay.

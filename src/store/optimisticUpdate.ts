@@ -77,7 +77,7 @@ export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: numbe
   });
 
 /** Shows what the server has just accepted, and protects it from older responses. */
-export function keepConfirmed<Value>(
+export function showConfirmed<Value>(
   store: Store<RootState>,
   shown: OptimisticField<Value>,
   value: Value,

@@ -110,7 +110,7 @@ test('what an earlier version had kept beside the draft is sent, unless it has a
   await write(ada, cleo, 'Found', 'found');
   const unseen = ['Found', 'Lost'].map((text) => ({ _id: text.toLowerCase(), text, createdAt: 1 }));
   const form = { text: 'One', unseen };
-  store.dispatch(drafts.keepDraft(draftKey(ada.id, `conversation/${cleo.id}`), { basis: form, form }));
+  store.dispatch(drafts.saveDraft(draftKey(ada.id, `conversation/${cleo.id}`), { basis: form, form }));
   sendEarlierDrafts(store);
   openScreens({ Conversation }, [conversationWith(cleo)], store);
   await until(() => expect(receivedBy(cleo)).toEqual(['Found', 'Lost']));

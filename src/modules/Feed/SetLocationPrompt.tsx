@@ -11,7 +11,7 @@ import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
 import { useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
-import { keepConfirmed } from '@/store/optimisticUpdate';
+import { showConfirmed } from '@/store/optimisticUpdate';
 
 /** Asks the rider for the place that is missing in their profile. */
 export function SetLocationPrompt({ warningText }: { warningText: string }) {
@@ -20,7 +20,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   // The prompt disappears when the profile has a place. Until the server has saved it, the rider may have to retry.
   const [saveLocation, isSaving] = useAsyncTask(async (place: Location) => {
     await saveProfile({ location: place });
-    keepConfirmed(store, profileFields('location'), { location: place });
+    showConfirmed(store, profileFields('location'), { location: place });
   });
 
   return (

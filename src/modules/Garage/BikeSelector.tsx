@@ -7,7 +7,7 @@ import { Fields } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
-import { hasValue } from '@/shared/search/filters';
+import { valueFilter } from '@/shared/search/filters';
 import { sendInputSearchAnalytic } from '@/shared/search/searchAnalytics';
 import { Typeahead } from './Typeahead';
 
@@ -58,7 +58,7 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
     },
     onSelect(name: string) {
       // Once the make is known, only its models are suggested.
-      if (key === 'make') setModelFilter(hasValue('make', name));
+      if (key === 'make') setModelFilter(valueFilter('make', name));
       handleChange(key)(name);
       search
         .conversion()

@@ -25,10 +25,10 @@ export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
       caption={photo.caption}
       imageWidth={breadth}
       imageHeight={breadth / 1.5}
-      turning={{
+      arrows={{
         index: ready.findIndex(({ key }) => key === photo.key),
         last: ready.length - 1,
-        onTurn: (index) => onTurn(ready[index]),
+        onIndexChange: (index) => onTurn(ready[index]),
       }}
       toggleLightbox={() => onTurn(undefined)}
     />

@@ -37,7 +37,7 @@ function* draftUnsentMedia(): SagaIterator {
   const { unsentMedia } = state.posts;
   if (Object.keys(unsentMedia).length === 0) return;
   const form = { ...getDraftedMedia(state), ...unsentMedia };
-  yield put(drafts.keepDraft(unsentMediaDraftKey(state), { basis: {}, form }));
+  yield put(drafts.saveDraft(unsentMediaDraftKey(state), { basis: {}, form }));
 }
 
 /** Removes another rider's post, for an administrator. */

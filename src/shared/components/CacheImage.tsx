@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Picture, type PictureProps } from '@/platform/Picture';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { findUploadedFile } from '@/shared/media/uploadedFiles';
 
 export interface CacheImageProps extends PictureProps {
@@ -39,6 +39,6 @@ export function CacheImage({ source, onError, fallback, ...picture }: CacheImage
 
 /** A component of its own, so that only failed pictures subscribe to the connection: there may be hundreds. */
 function Reload({ onBackOnline }: { onBackOnline: () => void }) {
-  useBackOnline(onBackOnline);
+  useOnReconnect(onBackOnline);
   return null;
 }

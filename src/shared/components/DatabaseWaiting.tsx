@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { CenteredXY } from './layout';
 import { Error as LoadError } from './ResponseError';
@@ -17,7 +17,7 @@ const PATIENCE_MS = 5_000;
 export function DatabaseWaiting({ children = spinner }: { children?: ReactNode }) {
   const [isLate, setLate] = useState(false);
   useTimeout(() => setLate(true), isLate ? null : PATIENCE_MS);
-  useBackOnline(() => void realtimeDatabase.reconnect());
+  useOnReconnect(() => void realtimeDatabase.reconnect());
   if (!isLate) return children;
   function reload() {
     setLate(false);

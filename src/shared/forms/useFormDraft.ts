@@ -63,17 +63,17 @@ export function useFormDraft<Form extends object, Saved = void>(
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
   function keep(form: Form) {
-    store.dispatch(actionCreators.keepDraft(key, { basis: begun, form }));
+    store.dispatch(actionCreators.saveDraft(key, { basis: begun, form }));
   }
 
   function discard() {
     isDone.current = true;
-    store.dispatch(actionCreators.dropDraft(key));
+    store.dispatch(actionCreators.deleteDraft(key));
   }
 
   useAutosave(form, () => {
     if (isDone.current) return;
-    if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.dropDraft(key));
+    if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.deleteDraft(key));
     else keep(form);
   });
 

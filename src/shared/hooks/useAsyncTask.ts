@@ -9,7 +9,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
  */
 export function useAsyncTask<Input extends unknown[]>(
   task: (...input: Input) => Promise<void>,
-  sorry?: string,
+  fallbackMessage?: string,
 ) {
   const [isBusy, setBusy] = useState(false);
   const notificationBar = useNotificationBar();
@@ -21,7 +21,7 @@ export function useAsyncTask<Input extends unknown[]>(
       await task(...input);
     } catch (error) {
       logger.error(error);
-      notificationBar.error(error, sorry);
+      notificationBar.error(error, fallbackMessage);
     }
     setBusy(false);
   }

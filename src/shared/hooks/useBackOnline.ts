@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { reachability } from '@/api/reachability';
 
 /** Calls the latest `callback` when the server can be reached again after an outage. */
-export function useBackOnline(callback: () => void): void {
+export function useOnReconnect(callback: () => void): void {
   const goOn = useEffectEvent(callback);
   useEffect(() => reachability.onReconnect(() => goOn()), []);
 }

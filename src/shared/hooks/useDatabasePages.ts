@@ -14,7 +14,7 @@ export interface DatabaseList {
    * Caches the list in memory: opened again, it shows the cached records until the current ones arrive. Only for paths
    * that belong to one rider.
    */
-  readonly isRemembered?: boolean;
+  readonly isCached?: boolean;
   /** Pauses the subscription. */
   readonly isPaused?: boolean;
 }
@@ -33,7 +33,7 @@ interface Found<Data> {
   /** True when the last page was full: there may be more. */
   readonly hasMore: boolean;
   /** The result is from the cache, and the current one is loading. */
-  readonly isOld?: boolean;
+  readonly isFromCache?: boolean;
 }
 
 const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
@@ -54,11 +54,11 @@ function remember(ref: string, found: Found<unknown>): void {
  * the path changes, remount the component with a `key`.
  */
 export function useDatabasePages<Data>(
-  { ref, orderByChild, direction, limit, isRemembered = false, isPaused = false }: DatabaseList,
+  { ref, orderByChild, direction, limit, isCached = false, isPaused = false }: DatabaseList,
   transform: (snapshot: DatabaseSnapshot) => Data,
 ) {
   const [found, setFound] = useState<Found<Data>>(
-    () => (isRemembered && (remembered.get(ref ?? '') as Found<Data> | undefined)) || NOTHING,
+    () => (isCached && (remembered.get(ref ?? '') as Found<Data> | undefined)) || NOTHING,
   );
   /** A new object repeats the request, even for the same page. */
   const [asked, setAsked] = useState({ page: 1 });
@@ -90,8 +90,8 @@ export function useDatabasePages<Data>(
   }, [ref, orderByChild, direction, pageSize, asked, transform, isPaused]);
 
   useEffect(() => {
-    if (isRemembered && ref && found.data) remember(ref, { ...found, isOld: true });
-  }, [isRemembered, ref, found]);
+    if (isCached && ref && found.data) remember(ref, { ...found, isFromCache: true });
+  }, [isCached, ref, found]);
 
   return {
     ...found,

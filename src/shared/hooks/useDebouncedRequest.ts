@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { useBackOnline } from './useBackOnline';
+import { useOnReconnect } from './useBackOnline';
 
 interface DebouncedRequest<Answer> {
   /** Identifies the request. A new key sends a new one. */
   readonly key: string;
   readonly delay?: number;
   /** When it resolves with nothing, the last result stays. */
-  readonly ask: () => Promise<Answer | undefined>;
+  readonly request: () => Promise<Answer | undefined>;
   /** May return a result to use instead. */
   readonly onFailure: (error: Error) => Answer | undefined;
 }
@@ -17,7 +17,7 @@ interface DebouncedRequest<Answer> {
  * Responses to an older key are ignored. A failed request is retried when the connection is back.
  */
 export function useDebouncedRequest<Answer>(
-  { key, delay = 0, ask, onFailure }: DebouncedRequest<Answer>,
+  { key, delay = 0, request, onFailure }: DebouncedRequest<Answer>,
   first: Answer,
 ) {
   const [answer, setAnswer] = useState(first);
@@ -25,14 +25,14 @@ export function useDebouncedRequest<Answer>(
 
   const hasFailed = useRef(false);
   const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (hasFailed.current) askAgain();
   });
 
   const start = useEffectEvent(() => {
     setLoading(true);
     hasFailed.current = false;
-    const answering = ask().catch((error) => {
+    const answering = request().catch((error) => {
       hasFailed.current = true;
       return onFailure(error);
     });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { useBackOnline } from './useBackOnline';
+import { useOnReconnect } from './useBackOnline';
 
 export interface FetchState {
   readonly loading: boolean;
@@ -39,7 +39,7 @@ export function useFetch<Answer>(
 
   // Two calls before the next render send one request.
   const fetch = () => setTurn(turn + 1);
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (current?.error) fetch();
   });
 

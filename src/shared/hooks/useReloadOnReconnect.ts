@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { reachability } from '@/api/reachability';
 import { hasNoResponse } from '@/store/notificationBar/getErrorMessage';
-import { useBackOnline } from './useBackOnline';
+import { useOnReconnect } from './useBackOnline';
 
 /**
  * Calls `reload` when the server can be reached again. For components that show a failed request. The request may have
@@ -9,7 +9,7 @@ import { useBackOnline } from './useBackOnline';
  * well.
  */
 export function useReloadOnReconnect(error: unknown, reload: () => void): void {
-  useBackOnline(reload);
+  useOnReconnect(reload);
   useEffect(() => {
     if (hasNoResponse(error)) reachability.report(false);
   }, [error]);

@@ -5,7 +5,7 @@ import { raised } from '@/shared/theme/shadows';
 import { styled } from '@/shared/theme/styled';
 
 /** The size of a touch target for gloves. */
-export const GLOVE = 72;
+export const GLOVE_TARGET = 72;
 
 interface CornerButtonProps {
   label: string;
@@ -21,8 +21,8 @@ export const CornerButton = ({ label, onPress, children }: CornerButtonProps) =>
 );
 
 const Area = styled(Touchable)({
-  width: GLOVE,
-  height: GLOVE,
+  width: GLOVE_TARGET,
+  height: GLOVE_TARGET,
   alignItems: 'center',
   justifyContent: 'center',
 });

@@ -12,16 +12,16 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 export interface ArrowsProps {
   index: number;
   last: number;
-  onTurn: (index: number) => void;
+  onIndexChange: (index: number) => void;
 }
 
 /** Previous and next buttons for devices with a mouse, which can't swipe. */
-export function Arrows({ index, last, onTurn }: ArrowsProps) {
+export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
   if (!hasMouse()) return null;
   function turn(next: number) {
     // On the first and the last slide the arrow disappears, and a second click would open the picture behind it.
     if (next === 0 || next === last) blockDoubleTap();
-    onTurn(next);
+    onIndexChange(next);
   }
   return (
     <>

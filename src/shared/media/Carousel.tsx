@@ -55,7 +55,7 @@ export function Carousel(props: CarouselProps) {
         <Slides index={index} onIndexChange={turnTo}>
           {slides.map((slide, place) => (place < reach + lazyLoad ? slide : null))}
         </Slides>
-        <Arrows index={index} last={last} onTurn={turnTo} />
+        <Arrows index={index} last={last} onIndexChange={turnTo} />
       </View>
       {showPagination && (
         <Pagination index={index} total={slides.length} dot={props.dot} activeDot={props.activeDot} />

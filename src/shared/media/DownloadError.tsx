@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Touchable } from '@/shared/components/Touchable';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from './mediaParts';
@@ -16,7 +16,7 @@ interface DownloadErrorProps {
 
 /** Shown instead of a picture or a video that failed to load. It is retried when the connection is back. */
 export function DownloadError({ setDownloadError, errorMessage, style }: DownloadErrorProps) {
-  useBackOnline(() => {
+  useOnReconnect(() => {
     // With a message of its own, the failure has another cause than the connection.
     if (!errorMessage) setDownloadError(false);
   });

@@ -28,7 +28,7 @@ interface LightboxProps {
   /** Shown below the picture. */
   caption?: string;
   /** For one of several pictures: swiping sideways shows the next one. */
-  turning?: ArrowsProps;
+  arrows?: ArrowsProps;
 }
 
 /** A picture in full screen, which can be zoomed. A tap, a swipe down or Back closes it. */
@@ -48,7 +48,7 @@ function Page({
   label,
   toggleLightbox,
   caption,
-  turning,
+  arrows,
 }: Omit<LightboxProps, 'visible'>) {
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
@@ -57,8 +57,8 @@ function Page({
   const scale = Math.min(width / size.width, height / size.height);
   const content = { width: size.width * scale, height: size.height * scale };
   function turn(step: 1 | -1) {
-    const next = (turning?.index ?? 0) + step;
-    if (turning && next >= 0 && next <= turning.last) turning.onTurn(next);
+    const next = (arrows?.index ?? 0) + step;
+    if (arrows && next >= 0 && next <= arrows.last) arrows.onIndexChange(next);
   }
   return (
     <Screen>
@@ -68,10 +68,10 @@ function Page({
         visible={{ width, height }}
         onTap={toggleLightbox}
         onSwipeDown={toggleLightbox}
-        onSwipeAside={turning && turn}
+        onSwipeAside={arrows && turn}
       >
         <CacheImage
-          isFading={turning !== undefined}
+          isFading={arrows !== undefined}
           source={{ uri: url }}
           contentFit="contain"
           accessibilityLabel={label}
@@ -88,7 +88,7 @@ function Page({
           }
         />
       </PanZoom>
-      {turning && <Arrows {...turning} />}
+      {arrows && <Arrows {...arrows} />}
       {caption ? (
         <CaptionGround style={{ paddingBottom: bottom + spacing(2) }}>
           <Body color="white" align="center" mb={0}>

@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { Carousel } from './Carousel';
 import { GallerySlide, type Slide } from './GallerySlide';
-import { nameOf, useMediaGallery, type WithGallery } from './galleryItems';
+import { fileNameOf, useMediaGallery, type WithGallery } from './galleryItems';
 
 export type { Slide };
 
@@ -65,7 +65,7 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
       {items.map((item) => (
         <GallerySlide
           // The key stays the same when the local file is replaced by its uploaded copy.
-          key={nameOf(item)}
+          key={fileNameOf(item)}
           item={item}
           width={width}
           height={height}

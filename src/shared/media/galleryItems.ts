@@ -35,7 +35,7 @@ function listShownMedia<Item extends GalleryItem>(
 }
 
 /** The file's name, which is the same before and after the upload: the server only adds a path to the key. */
-export const nameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
+export const fileNameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
 /** Whether an item is the server's copy of a local file: the server only adds a path to the file's key. */
 export const isCopyOf = (item: Pick<GalleryItem, 'key'>, file: Pick<LocalMedia, 'key'>): boolean =>

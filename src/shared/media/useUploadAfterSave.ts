@@ -28,13 +28,13 @@ export function useUploadAfterSave() {
 
   return async (options: UploadAfterSave): Promise<readonly LocalMedia[]> => {
     const { files, upload, form, isWanted = () => true, failureText } = options;
-    if (form) store.dispatch(drafts.keepDraft(form.key, form.draft));
+    if (form) store.dispatch(drafts.saveDraft(form.key, form.draft));
     const unsent = (await uploadFiles(files, upload)).filter(isWanted);
     if (unsent.length > 0) {
       notificationBar.error(failureText ?? I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
     } else if (form && store.getState().drafts[form.key] === form.draft) {
       // A draft that the rider has changed during the upload stays.
-      store.dispatch(drafts.dropDraft(form.key));
+      store.dispatch(drafts.deleteDraft(form.key));
     }
     return unsent;
   };

@@ -7,7 +7,8 @@ export function useNotificationBar() {
   return {
     success: (text: string): void => void dispatch(actionCreators.addSuccessMessage(text)),
     /** Takes a text or an error. `words` are shown for errors without a message from the server. */
-    error: (error: unknown, words?: string): void => void dispatch(actionCreators.addError(error, words)),
+    error: (error: unknown, fallbackMessage?: string): void =>
+      void dispatch(actionCreators.addError(error, fallbackMessage)),
     /** Call this before a new attempt, to remove the error of the last one. */
     clearError: (): void => void dispatch(actionCreators.clearErrors()),
   };

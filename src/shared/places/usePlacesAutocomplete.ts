@@ -40,7 +40,7 @@ export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch
     {
       key,
       delay: PAUSE_IN_TYPING_MS,
-      ask: async () =>
+      request: async () =>
         isSearch ? { key, input, data: await fetchPlacePredictions(input, type) } : undefined,
       onFailure(error) {
         logger.error(error);

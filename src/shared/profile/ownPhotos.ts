@@ -1,6 +1,6 @@
 import { forCurrentRider } from '@/api/sessionConnection';
 import type { GalleryItem, LocalMedia, Profile } from '@/model/records';
-import { filterSuccessfulRemote, isCopyOf, nameOf } from '@/shared/media/galleryItems';
+import { fileNameOf, filterSuccessfulRemote, isCopyOf } from '@/shared/media/galleryItems';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { OptimisticField } from '@/store/optimisticUpdate';
 
@@ -21,7 +21,7 @@ export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boole
   /** What has to be restored with the picture: its local file and its uploaded copy. */
   let away: Traces = isFile(photo) ? { files: [photo], items: [], deviceUri: photo.path } : noTraces;
   return {
-    subject: `photo:${nameOf(photo)}`,
+    subject: `photo:${fileNameOf(photo)}`,
     read: ({ myProfile: { localMedia, mediaGallery } }) =>
       (localMedia ?? []).some(isIt) ||
       (mediaGallery?.media ?? []).some((item) => isIt(item) && filterSuccessfulRemote(item)),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
@@ -19,7 +19,7 @@ export function useIsMyProfileLoaded(): boolean {
   useEffect(() => {
     if (isMissing) dispatch(actionCreators.requestMyProfile());
   }, [dispatch, isMissing]);
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (isMissing) dispatch(actionCreators.requestMyProfile());
   });
   return !isMissing;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile } from '@/model/records';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
@@ -52,7 +52,7 @@ export function useProfile(profileId: string, fetch = false, skipIfLoaded = true
     return () => clearInterval(timer);
   }, [dispatch, fetchOther, profileId]);
 
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (!fetch || isLoaded) return;
     dispatch(
       ownedByMe

@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import { createObservable } from '@/platform/observable';
 import type { SearchParams, SearchResponse } from '@/platform/searchClient';
-import { allOf } from './filters';
+import { joinFilters } from './filters';
 import { searchService } from './searchService';
 
 /** The chosen values by attribute. A hit has to match one of them for each attribute. */
@@ -144,7 +144,7 @@ export class Search {
 
   private readParams(): SearchParams {
     const settings = [...this.settings.values()];
-    const filters = allOf(settings.map((params) => params.filters));
+    const filters = joinFilters(settings.map((params) => params.filters));
     const facetFilters = Object.entries(this.refinements)
       .filter(([, values]) => values.length > 0)
       .map(([attribute, values]) => values.map((value) => `${attribute}:${value}`));

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { SearchParams, SearchResponse } from '@/platform/searchClient';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { Search, type SearchState } from './Search';
 
 const searchContext = createContext(new Search());
@@ -19,7 +19,7 @@ export function SearchScope({ indexName, children }: SearchScopeProps) {
   useEffect(() => search.open(fullName), [search, fullName]);
   useEffect(() => () => search.close(), [search]);
   // Retries here, because the component that shows the hits may not be mounted yet.
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (search.getState().error) search.retry();
   });
   return <searchContext.Provider value={search}>{children}</searchContext.Provider>;

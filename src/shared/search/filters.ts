@@ -1,8 +1,8 @@
 /** A filter for records with this value: `make:"Pike & Dell"`. */
-export const hasValue = (attribute: string, value: string): string => `${attribute}:${quote(value)}`;
+export const valueFilter = (attribute: string, value: string): string => `${attribute}:${quote(value)}`;
 
 /** Combines filters with AND. */
-export const allOf = (filters: readonly (string | undefined)[]): string =>
+export const joinFilters = (filters: readonly (string | undefined)[]): string =>
   filters.filter(Boolean).join(' AND ');
 
 /** Quotes a value unless it is a single word without a meaning in filters. */

@@ -13,7 +13,7 @@ export function useIndexFacet(
   const { loading, answer } = useDebouncedRequest<FacetHits['facetHits']>(
     {
       key: JSON.stringify([attribute, query]),
-      async ask() {
+      async request() {
         const { facetHits } = await client.searchForFacetValues(attribute, query);
         return facetHits ?? [];
       },

@@ -27,7 +27,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,
-      async ask() {
+      async request() {
         const params = { hitsPerPage: 50, ...searchParams };
         const { hits } = await client.search<Hit>(query, params);
         setFailed(false);

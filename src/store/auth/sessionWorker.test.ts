@@ -245,7 +245,7 @@ test('a deleted account ends in a logout that says so; a refused deletion change
 
   const waiting = { basis: {}, form: {} };
   for (const rider of [user.profile, 'bob'])
-    store.dispatch(drafts.keepDraft(draftKey(rider, 'ride'), waiting));
+    store.dispatch(drafts.saveDraft(draftKey(rider, 'ride'), waiting));
   const start = Date.now();
   store.dispatch(session.deleteAccount(user));
   await until(() => store.getState().auth.accessToken === '');

@@ -45,7 +45,7 @@ export const actionCreators = {
    * Stores why the rider could not be loaded, for the screens that show it. Without `error` it is cleared, before
    * another try.
    */
-  noteFetchFailure: (id: string, error?: unknown) => ({
+  setFetchError: (id: string, error?: unknown) => ({
     type: actionTypeKeys.FETCH_A_PROFILE_FAILURE,
     payload: { id, error },
   }),

@@ -88,7 +88,7 @@ export const actionCreators = {
    * Stores why the profile could not be loaded, for the screens that need it. Without `error` it is cleared, before
    * another try.
    */
-  noteFetchFailure: (error?: unknown) => ({ type: keys.FETCH_MY_PROFILE_FAILURE, error }),
+  setFetchError: (error?: unknown) => ({ type: keys.FETCH_MY_PROFILE_FAILURE, error }),
   updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
 
   /** Makes the profile worker save a form and then go back to the previous screen. */

@@ -12,7 +12,7 @@ import type { RiderProfile, RidingStyle } from '@/model/records';
 import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
-import { keepConfirmed } from '../optimisticUpdate';
+import { showConfirmed } from '../optimisticUpdate';
 import { isGone, retrySaga } from '../retrySaga';
 import type { RootState } from '../state';
 import { profileFields } from './profileFields';
@@ -57,7 +57,7 @@ const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: u
 
 function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterator {
   try {
-    const { data } = yield* retryNoting(api.fetchMyProfile, myProfile.noteFetchFailure);
+    const { data } = yield* retryNoting(api.fetchMyProfile, myProfile.setFetchError);
     yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
   } catch (error) {
     logger.error(error);
@@ -108,7 +108,7 @@ function* fetchRider({ profileId }: RiderRequest): SagaIterator {
   try {
     const { data } = yield* retryNoting(
       () => api.fetchProfile(profileId),
-      (error) => profiles.noteFetchFailure(profileId, error),
+      (error) => profiles.setFetchError(profileId, error),
     );
     const update = profiles.updateProfileApi(data);
     if (update) yield put(update);
@@ -184,5 +184,5 @@ function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIt
 /** Protects what the server has just accepted from an older answer with the whole profile. */
 function* keep(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  keepConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
+  showConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
 }

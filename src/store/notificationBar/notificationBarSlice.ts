@@ -45,7 +45,7 @@ export const actionCreators = {
    * Shows a text or an error. For an error, the server's message comes first, then `words`, then the text from
    * `getErrorMessage`. Without a connection, the bar always says so.
    */
-  addError: (error: unknown, words?: string) => ({ type: keys.ADD_ERROR, error, words }),
+  addError: (error: unknown, fallbackMessage?: string) => ({ type: keys.ADD_ERROR, error, fallbackMessage }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),
   /** Lets the bar slide out; the bar itself clears its texts afterwards. */
   flagForClear: () => ({ type: keys.FLAG_FOR_CLEAR }),
@@ -107,7 +107,7 @@ export function notificationBarReducer(
         successMessage: '',
         errorMessage:
           getServerMessage(action.error) ??
-          (isOffline(action.error) ? undefined : action.words) ??
+          (isOffline(action.error) ? undefined : action.fallbackMessage) ??
           getErrorMessage(action.error),
       });
     case keys.ADD_SUCCESS:

@@ -28,7 +28,7 @@ export const isSessionStored = async (): Promise<boolean> => Boolean(await secur
  * Calls `listener` with the rider's id when another browser tab has stored a session. Returns the unsubscribe
  * function.
  */
-export function onSessionStoredElsewhere(listener: (rider: string) => void): () => void {
+export function onSessionStoredByOtherTab(listener: (rider: string) => void): () => void {
   return onStoredByOtherTab(STORED_ACCESS, () => {
     readStoredRider()
       .then(listener)
@@ -37,7 +37,7 @@ export function onSessionStoredElsewhere(listener: (rider: string) => void): () 
 }
 
 /** Calls `listener` with what another browser tab has stored of a slice. Returns the unsubscribe function. */
-export function onSliceStoredElsewhere(
+export function onSliceStoredByOtherTab(
   slice: 'drafts' | 'posts',
   listener: (fields: Readonly<Record<string, unknown>>) => void,
 ): () => void {

@@ -194,7 +194,7 @@ test('a write that failed is made up for, though nothing changes any more', asyn
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('The device is full'));
-  store.dispatch(drafts.keepDraft('ada/post', { basis: '', form: 'Over the pass' }));
+  store.dispatch(drafts.saveDraft('ada/post', { basis: '', form: 'Over the pass' }));
   await persistor.flush();
   expect(warn).toHaveBeenCalled();
   await until(async () => expect(await keyValueStore.get('drafts')).toContain('Over the pass'));

@@ -30,28 +30,27 @@ interface MessagesProps {
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const sent = useStableValue(useSentMessages().filter((message) => message.partner === partner));
-  const { data, isOld, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
-    readonly KnownMessage[]
-  >(
-    {
-      ref: databasePath('chats', 'conversations', me, partner),
-      orderByChild: 'createdAt',
-      limit: 200,
-      isRemembered: true,
-    },
-    orderedTransform,
-  );
+  const { data, isFromCache, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } =
+    useDatabasePages<readonly KnownMessage[]>(
+      {
+        ref: databasePath('chats', 'conversations', me, partner),
+        orderByChild: 'createdAt',
+        limit: 200,
+        isCached: true,
+      },
+      orderedTransform,
+    );
   const known = data ?? NONE;
   const rows = useStableValue(toRows(known, sent, me));
 
-  useRemoveDelivered(sent, isOld ? undefined : data);
+  useRemoveDelivered(sent, isFromCache ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
   // Without a message from the partner, the oldest known one is reported: the server may still show the room as unread.
-  useMarkConversationRead(partner, isOld ? undefined : (newest ?? known[0]?._id));
+  useMarkConversationRead(partner, isFromCache ? undefined : (newest ?? known[0]?._id));
 
   /** The time of the newest message when the conversation was opened. Later ones are announced as new. */
   const [openedAt, setOpenedAt] = useState<number>();
-  if (data && !isOld && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
+  if (data && !isFromCache && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
   const { username } = useMyProfile();
 
   const [isBack, setIsBack] = useState(false);

@@ -20,7 +20,7 @@ const draftOf = (state: RootState, partner: string): string =>
 
 export function keepDraft(store: Store<RootState>, partner: string, text: string): void {
   const key = keyOf(store.getState(), partner);
-  store.dispatch(text ? drafts.keepDraft(key, { basis: EMPTY, form: { text } }) : drafts.dropDraft(key));
+  store.dispatch(text ? drafts.saveDraft(key, { basis: EMPTY, form: { text } }) : drafts.deleteDraft(key));
 }
 
 interface MessageDraftHandle {

@@ -4,7 +4,7 @@ import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { useAppState } from '@/shared/hooks/useAppState';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { useAppSelector } from '@/store/hooks';
 
 /**
@@ -18,7 +18,7 @@ export function useMarkConversationRead(partner: string, newest: string | undefi
   /** The last message that was reported while the conversation has been in front. */
   const viewed = useRef<string>(undefined);
   const [connection, setConnection] = useState(1);
-  useBackOnline(() => setConnection(connection + 1));
+  useOnReconnect(() => setConnection(connection + 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection retries what has failed offline
   useEffect(() => {
     if (!isInFront) viewed.current = undefined;

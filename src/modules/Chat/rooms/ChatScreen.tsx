@@ -31,13 +31,13 @@ export function ChatScreen() {
   const isFocused = useIsFocused();
   const me = useAppSelector(({ auth }) => auth.user.profile);
   const isHidden = useIsRoomHidden();
-  const { data, isOld, isMissing, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
+  const { data, isFromCache, isMissing, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
     readonly Room[]
   >(
     {
       ref: databasePath('chats', 'rooms', me),
       orderByChild: 'updatedAt',
-      isRemembered: true,
+      isCached: true,
       isPaused: !isFocused,
     },
     orderedTransform,
@@ -50,8 +50,8 @@ export function ChatScreen() {
   });
   useEffect(() => {
     // Answered messages are included in the list that the server sends afterwards.
-    if (data && !isOld) forgetAnswered();
-  }, [data, isOld]);
+    if (data && !isFromCache) forgetAnswered();
+  }, [data, isFromCache]);
 
   useEffect(() => {
     if (isFocused)

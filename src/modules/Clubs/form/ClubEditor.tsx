@@ -59,7 +59,7 @@ export function ClubEditor({ club }: { club?: Club }) {
           basis: { ...begun, club: form.club },
           form: { ...form, localMedia: unsent, sent: [] },
         };
-        store.dispatch(drafts.keepDraft(draftKey(rider._id, draftName(form.id)), left));
+        store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), left));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
       // The rider may have opened another screen while saving.

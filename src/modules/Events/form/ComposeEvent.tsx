@@ -9,7 +9,7 @@ import { Input } from '@/shared/forms/Input';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
-import { nameOf } from '@/shared/media/galleryItems';
+import { fileNameOf } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
@@ -115,14 +115,14 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           height={width / 1.5}
           mediaGallery={pictures}
           localMedia={files}
-          onRemoveMedia={(item) => change({ removed: [...form.removed, nameOf(item)] })}
+          onRemoveMedia={(item) => change({ removed: [...form.removed, fileNameOf(item)] })}
           onLocalMediaChange={(localMedia) => {
             // A removed picture may be uploading already, so its key is kept to remove it from the gallery too.
             const gone = form.localMedia.filter(({ key }) => !localMedia.some((file) => file.key === key));
-            change({ localMedia, removed: [...form.removed, ...gone.map(nameOf)] });
+            change({ localMedia, removed: [...form.removed, ...gone.map(fileNameOf)] });
           }}
           onMediaLoading={setMediaLoading}
-          setFeatured={(item) => change({ cover: item.featured ? '' : nameOf(item) })}
+          setFeatured={(item) => change({ cover: item.featured ? '' : fileNameOf(item) })}
         />
         {!hasPicture && <SubInput subtext={I18n.t(`${texts}.photoNeeded`)} style={{ textAlign: 'center' }} />}
       </FormPictures>

@@ -1,7 +1,7 @@
 import { sendEachInOrder } from '@/api/sendInOrder';
 import { UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, LocalMedia } from '@/model/records';
-import { isCopyOf, nameOf } from '@/shared/media/galleryItems';
+import { fileNameOf, isCopyOf } from '@/shared/media/galleryItems';
 
 /**
  * The rider's changes to an event's pictures. Pictures are identified by the last part of their keys, which stays the
@@ -31,8 +31,8 @@ export const applyPictureChanges = <Item extends Pick<GalleryItem, 'key' | 'feat
   { removed, cover }: PictureChanges,
 ): readonly Item[] =>
   items
-    .filter((item) => !removed.includes(nameOf(item)))
-    .map((item) => (cover === null ? item : { ...item, featured: nameOf(item) === cover }));
+    .filter((item) => !removed.includes(fileNameOf(item)))
+    .map((item) => (cover === null ? item : { ...item, featured: fileNameOf(item) === cover }));
 
 /** The event's local pictures that the server doesn't have yet. */
 export const unsentOf = ({ localMedia = [], mediaGallery }: Event): readonly LocalMedia[] =>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { ChannelMessageTypes } from '@/model/notifications';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
@@ -36,7 +36,7 @@ export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
     },
   );
 
-  useBackOnline(() => {
+  useOnReconnect(() => {
     if (answer?.error) ask({ by: 'server', key });
   });
 

@@ -1,6 +1,6 @@
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, Product } from '@/model/records';
-import { nameOf } from '@/shared/media/galleryItems';
+import { fileNameOf } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
 import { galleryOf } from '../photos';
 
@@ -34,7 +34,7 @@ const mergeMedia = (
 ): readonly GalleryItem[] =>
   now.flatMap((item) => {
     // The server may have changed the photo's key meanwhile.
-    const isSame = (other: GalleryItem) => nameOf(other) === nameOf(item);
+    const isSame = (other: GalleryItem) => fileNameOf(other) === fileNameOf(item);
     const [before, after] = [begun.find(isSame), edited.find(isSame)];
     if (item.uploadStatus === UploadStatus.failed) return [];
     if (!before) return [item];

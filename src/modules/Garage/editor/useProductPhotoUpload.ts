@@ -1,6 +1,11 @@
 import { ignoreSessionEnded } from '@/core/sessionEnded';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
-import { filterRemoteFromLocal, filterSuccessfulRemote, isCopyOf, nameOf } from '@/shared/media/galleryItems';
+import {
+  fileNameOf,
+  filterRemoteFromLocal,
+  filterSuccessfulRemote,
+  isCopyOf,
+} from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
@@ -43,8 +48,11 @@ export function useProductPhotoUpload<Type extends ProductType>(place: GaragePla
       photos = mediaGallery.media;
       const shown = current();
       if (!shown) return;
-      const keys = new Map(photos.map((item) => [nameOf(item), item.key]));
-      const renamed = galleryOf(shown).map((item) => ({ ...item, key: keys.get(nameOf(item)) ?? item.key }));
+      const keys = new Map(photos.map((item) => [fileNameOf(item), item.key]));
+      const renamed = galleryOf(shown).map((item) => ({
+        ...item,
+        key: keys.get(fileNameOf(item)) ?? item.key,
+      }));
       const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
       show(named);
       await write(named);
@@ -81,7 +89,7 @@ function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
 }
 
 const without = (some: readonly GalleryItem[], all: readonly GalleryItem[]) =>
-  all.filter((item) => !some.some((other) => nameOf(other) === nameOf(item)));
+  all.filter((item) => !some.some((other) => fileNameOf(other) === fileNameOf(item)));
 
 /** The first photo becomes the cover, unless the rider has chosen another. */
 const withCover = (media: readonly GalleryItem[]): readonly GalleryItem[] =>

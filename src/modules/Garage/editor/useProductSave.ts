@@ -1,7 +1,7 @@
 import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
-import { nameOf } from '@/shared/media/galleryItems';
+import { fileNameOf } from '@/shared/media/galleryItems';
 import { isEqual } from '@/store/domain/isEqual';
 import type { GaragePlace } from '../data/garagePlace';
 import { galleryOf } from '../photos';
@@ -31,7 +31,7 @@ export function useProductSave<Type extends ProductType>(place: GaragePlace<Type
     const stored = find(clientId);
     const product = mergeChanges(begun, edited, stored ?? begun);
     const isOf = (form: Product, photo: GalleryItem) =>
-      galleryOf(form).some((item) => nameOf(item) === nameOf(photo));
+      galleryOf(form).some((item) => fileNameOf(item) === fileNameOf(photo));
     await forget(
       clientId,
       galleryOf(stored ?? begun).filter(

@@ -18,7 +18,7 @@ export function useDraft(
 
   const keep = (text: string) => {
     if (text !== kept())
-      dispatch(text ? drafts.keepDraft(key, { basis: '', form: text }) : drafts.dropDraft(key));
+      dispatch(text ? drafts.saveDraft(key, { basis: '', form: text }) : drafts.deleteDraft(key));
   };
   useAutosave(richText, () => keep(richText));
 

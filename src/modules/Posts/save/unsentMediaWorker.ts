@@ -38,7 +38,7 @@ function* findFiles(): SagaIterator {
     found[postId] = missing.flatMap((file, index) => (paths[index] ? { ...file, path: paths[index] } : []));
   }
   if (Object.keys(found).length > 0) yield put(actionCreators.unsentMediaFound(found));
-  yield put(drafts.dropDraft(unsentMediaDraftKey(state)));
+  yield put(drafts.deleteDraft(unsentMediaDraftKey(state)));
 }
 
 /**

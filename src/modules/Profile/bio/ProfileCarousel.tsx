@@ -58,7 +58,7 @@ function Strip({ ref, items, initialIndex, slideSize, style }: ProfileCarouselPr
             </Frame>
           ))}
         </Slides>
-        <Arrows index={index} last={last} onTurn={setChosen} />
+        <Arrows index={index} last={last} onIndexChange={setChosen} />
       </View>
       <Pagination index={index} total={items.length} />
     </CarouselContainer>

@@ -5,7 +5,7 @@ import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
-import { nameOf, useMediaGallery } from '@/shared/media/galleryItems';
+import { fileNameOf, useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import type { PickedFile } from '@/shared/media/localMedia';
 import { PendingMediaOverlay } from '@/shared/media/mediaParts';
@@ -29,7 +29,7 @@ export function ProfilePhotoCarousel() {
 
   const slides = photos.map((photo, place) => ({
     // The key stays the same when the uploaded copy replaces the local file.
-    key: nameOf(photo),
+    key: fileNameOf(photo),
     content: (
       <>
         <Photo

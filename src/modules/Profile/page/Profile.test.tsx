@@ -89,7 +89,7 @@ test.each([
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: id, username: 'Nils' }));
   open(id);
   const failure = new RequestFailure('refused', '/profiles', undefined, { status, headers: {}, data: null });
-  act(() => void store.dispatch(domainActionCreators.profile.noteFetchFailure(id, failure)));
+  act(() => void store.dispatch(domainActionCreators.profile.setFetchError(id, failure)));
   act(() => jest.advanceTimersByTime(4_900));
   expect(screen.queryByText(message)).toBeNull();
   await act(async () => jest.advanceTimersByTime(200));

@@ -9,10 +9,10 @@ export function useFetchProfile(profileId: string): () => void {
   const isOwn = useIsMyProfile(profileId);
   return () => {
     if (isOwn) {
-      dispatch(myProfile.actionCreators.noteFetchFailure());
+      dispatch(myProfile.actionCreators.setFetchError());
       dispatch(myProfile.actionCreators.requestMyProfile());
     } else {
-      dispatch(profiles.actionCreators.noteFetchFailure(profileId));
+      dispatch(profiles.actionCreators.setFetchError(profileId));
       dispatch(profiles.actionCreators.requestAProfile(profileId));
     }
   };

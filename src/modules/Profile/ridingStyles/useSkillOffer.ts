@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import type { Skill } from '@/model/records';
 import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { allOf, hasValue } from '@/shared/search/filters';
+import { joinFilters, valueFilter } from '@/shared/search/filters';
 import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
 
 interface SkillOffer {
@@ -30,7 +30,7 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
   async function ask(): Promise<SkillOffer> {
     const lists = await Promise.allSettled([
       search('userGenerated=0'),
-      search(allOf(['userGenerated=1', hasValue('createdBy', _id)])),
+      search(joinFilters(['userGenerated=1', valueFilter('createdBy', _id)])),
     ]);
     const failure = lists.find((list) => list.status === 'rejected');
     if (failure) logger.warn(failure.reason);
@@ -42,7 +42,7 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
     };
   }
   const { answer } = useDebouncedRequest<SkillOffer | undefined>(
-    { key: `${_id} ${turn}`, ask, onFailure: () => undefined },
+    { key: `${_id} ${turn}`, request: ask, onFailure: () => undefined },
     undefined,
   );
   return [answer, askAgain];

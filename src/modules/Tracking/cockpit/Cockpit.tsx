@@ -5,7 +5,7 @@ import { inertProps } from '@/platform/inertProps';
 import { keepAwake } from '@/platform/keepAwake';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Touchable } from '@/shared/components/Touchable';
-import { GLOVE } from '@/shared/map/CornerButton';
+import { GLOVE_TARGET } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
@@ -110,7 +110,7 @@ const Notice = styled(View)({
   justifyContent: 'center',
   paddingHorizontal: spacing(2),
   // Leaves room for the buttons above the map and the banner at its bottom.
-  paddingTop: 2 * GLOVE,
+  paddingTop: 2 * GLOVE_TARGET,
   paddingBottom: BANNER_HEIGHT,
   pointerEvents: 'box-none',
 });

@@ -6,7 +6,7 @@ import type { MapViewHandle } from '@/platform/map/types';
 import { Touchable } from '@/shared/components/Touchable';
 import { getCurrentCoordinates } from '@/shared/location/position';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
-import { GLOVE } from '@/shared/map/CornerButton';
+import { GLOVE_TARGET } from '@/shared/map/CornerButton';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
@@ -78,7 +78,7 @@ export function RideMap() {
           isAway ? 'client.activities.tracking.recentreButton' : 'client.components.findMe.label',
         )}
         onPress={() => void followAgain()}
-        style={{ top: top + GLOVE, left }}
+        style={{ top: top + GLOVE_TARGET, left }}
       >
         {isAway ? <RecentreButton /> : <MapLocateIcon />}
       </LocateArea>
@@ -89,7 +89,7 @@ export function RideMap() {
 const LocateArea = styled(Touchable)({
   position: 'absolute',
   justifyContent: 'center',
-  minWidth: GLOVE,
-  minHeight: GLOVE,
-  paddingHorizontal: (GLOVE - 50) / 2,
+  minWidth: GLOVE_TARGET,
+  minHeight: GLOVE_TARGET,
+  paddingHorizontal: (GLOVE_TARGET - 50) / 2,
 });

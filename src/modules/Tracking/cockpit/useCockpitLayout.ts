@@ -1,6 +1,6 @@
 import { useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GLOVE } from '@/shared/map/CornerButton';
+import { GLOVE_TARGET } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { CONTROLS_HEIGHT } from './Controls';
 import { useLabelHeight } from './Figure';
@@ -28,7 +28,7 @@ export function useCockpitLayout(hasFigures: boolean, wantsEnlarged: boolean) {
   const beside = isUpright ? { width, height: share + foot } : { width: width / 2, height };
   const board = isEnlarged ? { width, height } : beside;
   // Below the buttons in the corners and the banner under them.
-  const head = isEnlarged ? top + GLOVE + BANNER_HEIGHT : isUpright ? 0 : top;
+  const head = isEnlarged ? top + GLOVE_TARGET + BANNER_HEIGHT : isUpright ? 0 : top;
   // On wide screens, the map ends above the system's navigation bar, or its banner would lie under the buttons there.
   const map = isUpright ? { bottom: beside.height } : { bottom, right: beside.width };
 
@@ -40,7 +40,7 @@ export function useCockpitLayout(hasFigures: boolean, wantsEnlarged: boolean) {
     board: { ...board, paddingBottom: bottom },
     figures: { marginTop: head, height: board.height - head - foot },
     room: { width: board.width - 2 * MARGIN, height: board.height - head - foot - MARGIN },
-    banner: (isEnlarged ? { top: top + GLOVE } : map) satisfies ViewStyle,
+    banner: (isEnlarged ? { top: top + GLOVE_TARGET } : map) satisfies ViewStyle,
     menu: { top, right: isUpright || isEnlarged ? 0 : beside.width },
   };
 }

@@ -56,7 +56,7 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
     count('cancel');
     const words = draftKey(currentRider(), draftOf(recorder.getRide()));
     await recorder.clear();
-    dispatch(drafts.dropDraft(words));
+    dispatch(drafts.deleteDraft(words));
     // The countdown may still be running.
     setStep(undefined);
   });

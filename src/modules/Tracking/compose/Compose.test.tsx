@@ -144,7 +144,7 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
       ...(form.localMedia ?? []),
       { key: name, path: name, type: UploadTypes.image, sort: 0 },
     ];
-    brumo.store.dispatch(drafts.keepDraft(key, { basis, form: { ...form, localMedia } }));
+    brumo.store.dispatch(drafts.saveDraft(key, { basis, form: { ...form, localMedia } }));
   };
   await until(brumo.persistor.isRestored);
   pickPhoto('first');

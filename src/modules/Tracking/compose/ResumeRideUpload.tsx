@@ -42,9 +42,9 @@ function Save({ ride }: { ride: FinishedRide }) {
     const draft = getDraft();
     // When the ride continues, its text stays as a draft. Its photos are uploaded already.
     if (draft && !isOver) {
-      store.dispatch(drafts.keepDraft(key, { ...draft, form: { ...draft.form, localMedia: [] } }));
+      store.dispatch(drafts.saveDraft(key, { ...draft, form: { ...draft.form, localMedia: [] } }));
     } else {
-      store.dispatch(drafts.dropDraft(key));
+      store.dispatch(drafts.deleteDraft(key));
     }
   });
   const [save] = useAsyncTask(async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { I18n } from '@/localization';
 import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
-import { useBackOnline } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { Body } from '@/shared/typography';
 import { filterSuccessfulRemote } from '../galleryItems';
 import { CenteredAbsolute } from './editorParts';
@@ -38,7 +38,7 @@ export function LocalImage({ item, onImageError, errorMessage, ...image }: Props
 }
 
 function Missing({ message, onBackOnline }: { message?: string; onBackOnline: () => void }) {
-  useBackOnline(onBackOnline);
+  useOnReconnect(onBackOnline);
   return (
     <CenteredAbsolute>
       <Body align="center">

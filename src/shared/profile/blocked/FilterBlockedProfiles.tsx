@@ -1,4 +1,4 @@
-import { allOf, hasValue } from '@/shared/search/filters';
+import { joinFilters, valueFilter } from '@/shared/search/filters';
 import { SearchSettings } from '@/shared/search/SearchScope';
 import { useBlockedProfilesContext } from './BlockedProfilesProvider';
 
@@ -13,4 +13,4 @@ export function useBlockedProfilesAlgoliaFilter(...others: readonly string[]): {
 
 /** In the riders' indices, a record's id is the rider's id. */
 export const buildAlgoliafilterString = (ids: readonly string[]): string =>
-  allOf(ids.map((id) => `NOT ${hasValue('objectID', id)}`));
+  joinFilters(ids.map((id) => `NOT ${valueFilter('objectID', id)}`));

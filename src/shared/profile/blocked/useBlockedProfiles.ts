@@ -14,7 +14,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useToast } from '@/shared/toasts/useToast';
 import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
 import { useAppStore } from '@/store/hooks';
-import { keepConfirmed } from '@/store/optimisticUpdate';
+import { showConfirmed } from '@/store/optimisticUpdate';
 import { withoutNulls } from '@/store/replaceNulls';
 import { follow } from '../useFollow';
 
@@ -104,7 +104,7 @@ export function useBlockedProfiles(
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       // The server has also removed the subscription.
-      keepConfirmed(store, follow(sink, source), false);
+      showConfirmed(store, follow(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       decide(sink, before);
