@@ -4,7 +4,6 @@ import { logger } from '@/core/logger';
 import { ClientMediaType, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, Post } from '@/model/records';
 import { getPostShareableSettings } from '@/modules/Posts/postsSlice';
-import { filterRemoteFromLocal } from '@/shared/media/galleryItems';
 import { isVideo } from '@/shared/utilities/content';
 
 /** When a post's video starts by itself. */
@@ -23,7 +22,9 @@ export enum MediaAutoplayBehaviour {
 /** Decides how the post's media are drawn; `null` when there is nothing to draw. */
 export function getMediaType({ localMedia, mediaGallery, media, imageUrls }: Post): ClientMediaType | null {
   const remote = mediaGallery?.media ?? [];
-  const items = [...filterRemoteFromLocal(localMedia ?? [], remote), ...remote];
+  // Not `filterRemoteFromLocal`: a copy whose key goes on after the file's counts here too.
+  const local = (localMedia ?? []).filter(({ key }) => !remote.some((item) => item.key.includes(key)));
+  const items = [...local, ...remote];
   if (items[0]) return items.length > 1 ? ClientMediaType.gallery : getTypeFromMedia(items[0]);
   if (mediaGallery?.version) return null;
   if (media?.type) {
