@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { persistor, store } from './appStore';
 import { Boot } from './boot/Boot';
 import { ErrorBoundary } from './boot/ErrorBoundary';
 import { ConfigProvider } from './core/config/ConfigProvider';
@@ -8,7 +9,6 @@ import { LocalizationProvider } from './localization/LocalizationProvider';
 import { GestureRoot } from './platform/GestureRoot';
 import { HolidayProvider } from './shared/holiday/HolidayProvider';
 import { PortalProvider } from './shared/portals/PortalProvider';
-import { persistor, store } from './store';
 import { PersistenceGate } from './store/persistence/PersistenceGate';
 
 export function App() {

@@ -1,8 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import type { createBrumoStore } from '@/appStore';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import type { createBrumoStore } from '@/store';
 import { renderInApp } from './render';
 import { withModals } from './withModals';
 

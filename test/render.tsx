@@ -2,8 +2,8 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { createBrumoStore } from '@/appStore';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
-import { createBrumoStore } from '@/store';
 
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 

@@ -1,5 +1,6 @@
 /** @localServices */
 import { screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { NotificationCategories } from '@/model/notifications';
 import { ChatHeaderIcon } from '@/modules/Chat/ChatHeaderIcon';
@@ -9,7 +10,6 @@ import { UnreadNotificationsCountProvider } from '@/modules/Notifications/Unread
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { localNotifications } from '@/platform/localNotifications';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../server/core/tables';
 import { localServices, stageFault } from '../../test/localServices';

@@ -1,11 +1,11 @@
 /** @localServices */
 import { act } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionCreators as boot } from '@/store/bootSlice';
 import { renderInApp } from '../../test/render';

@@ -1,7 +1,7 @@
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { RIDE_LINK } from '@/model/routes';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { createBrumoStore } from '@/store';
 import { reset } from '@/store/resetAction';
 import { handleLink, keepWaitingLink, navigationParams } from './deepLinks';
 

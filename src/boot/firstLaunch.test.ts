@@ -1,5 +1,5 @@
+import { createBrumoStore } from '@/appStore';
 import { branch } from '@/platform/branch';
-import { createBrumoStore } from '@/store';
 import { getStoredCredentials, storeCredentials } from '@/store/auth/credentials';
 import { receiveDeepLinks } from './receiveDeepLinks';
 

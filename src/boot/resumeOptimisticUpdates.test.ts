@@ -1,13 +1,13 @@
 /** @localServices */
 import { renderHook } from '@testing-library/react-native';
 import { outbox } from '@/api/outbox';
+import { createBrumoStore } from '@/appStore';
 import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Event, Post } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
-import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
 import { getPost, actionCreators as posts } from '@/store/domain/posts';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';

@@ -1,5 +1,5 @@
+import { createBrumoStore } from '@/appStore';
 import { PostType } from '@/model/entities';
-import { createBrumoStore } from '@/store';
 import { completeRecord } from './completeRecord';
 import { domainActionCreators } from './domain';
 

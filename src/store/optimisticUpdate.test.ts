@@ -1,9 +1,9 @@
 /** @localServices */
 import { fetchPost, likePost, unlikePost } from '@/api/posts';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
-import { createBrumoStore } from '@/store';
 import type { Phone } from '../../server/testServices';
 import { actAs, switchRider } from '../../test/actAs';
 import { holdResponses } from '../../test/holdResponses';

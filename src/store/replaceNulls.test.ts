@@ -1,5 +1,5 @@
+import { createBrumoStore } from '@/appStore';
 import type { Profile } from '@/model/records';
-import { createBrumoStore } from '@/store';
 import { actionCreators as profiles } from './domain/profiles';
 import { profileInitialState } from './myProfile/profileInitialState';
 import { actionCreators as myProfile } from './myProfile/profileSlice';

@@ -3,6 +3,7 @@ import { registerRootComponent } from 'expo';
 import { type ComponentType, memo, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { createBrumoStore } from '@/appStore';
 import type { ProfileSummary } from '@/model/records';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
@@ -10,7 +11,6 @@ import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { HitList } from '@/shared/search/HitList';
 import { searchService } from '@/shared/search/searchService';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
-import { createBrumoStore } from '@/store';
 
 /** Shows a button that opens and closes a list: Brumo's list of riders, or React Native's own with empty rows. */
 export async function showButton(kind: 'riders' | 'empty', count: number, height: number): Promise<void> {

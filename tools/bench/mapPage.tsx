@@ -1,11 +1,11 @@
 import { registerRootComponent } from 'expo';
 import type { Map as GlMap } from 'maplibre-gl';
 import { Provider } from 'react-redux';
+import { createBrumoStore } from '@/appStore';
 import { EventStatus } from '@/model/entities';
 import { EventsMap } from '@/modules/Events/EventsMap/EventsMap';
 import { toGeoJsonPoint } from '@/shared/location/places';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
-import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { median } from './turns';

@@ -1,3 +1,4 @@
+import { store } from '@/appStore';
 import { configContext, useConfig } from '@/core/config/ConfigProvider';
 import { AccountTypeKeys, ShareableSettings } from '@/model/community';
 import { IconNames } from '@/model/drawings';
@@ -14,7 +15,6 @@ import type { GalleryItem, Post, PostAttachment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { PostItem } from '@/modules/Posts/PostItem';
 import { PinActions, type PostItemProps } from '@/modules/Posts/postItemProps';
-import { store } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { useAppSelector } from '@/store/hooks';
 import { Group } from './Group';

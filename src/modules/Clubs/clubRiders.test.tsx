@@ -1,11 +1,11 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
-import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';

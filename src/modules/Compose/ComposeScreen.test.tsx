@@ -1,6 +1,7 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
 import shortId from '@/api/shortId';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ShareableSettings } from '@/model/community';
@@ -8,7 +9,6 @@ import { LocationSetBy, PostType } from '@/model/entities';
 import type { Location, Post } from '@/model/records';
 import * as textInput from '@/platform/ColoredTextInput';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
-import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';

@@ -1,8 +1,8 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../test/actAs';
 import { renderInApp } from '../../../test/render';

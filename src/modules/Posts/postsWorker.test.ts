@@ -1,8 +1,9 @@
 /** @localServices */
+
+import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import { createBrumoStore } from '@/store';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import { actAs } from '../../../test/actAs';
 import { localServices } from '../../../test/localServices';

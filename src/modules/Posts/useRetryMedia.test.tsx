@@ -1,13 +1,13 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { unsentFiles } from '@/platform/unsentFiles';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { domainActionCreators } from '@/store/domain';
 import { actAs } from '../../../test/actAs';

@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { createBrumoStore } from '@/appStore';
 import { ActivityPrivacyMode, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, Post, RidePostData } from '@/model/records';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import * as gallery from '@/shared/media/MediaGallery';
-import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '@/store/domain';
 import { useAppSelector } from '@/store/hooks';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';

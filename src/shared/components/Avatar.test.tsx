@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { createBrumoStore } from '@/store';
+import { createBrumoStore } from '@/appStore';
 import * as profiles from '@/store/domain/profiles';
 import { actionCreators as me } from '@/store/myProfile/profileSlice';
 import { renderInApp } from '../../../test/render';

@@ -1,8 +1,8 @@
 /** @localServices */
 import { runInNewContext } from 'node:vm';
 import { act } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import type { WebPageProps } from '@/platform/WebPage';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionCreators as profile } from '@/store/myProfile/profileSlice';
 import { localServices } from '../../../test/localServices';

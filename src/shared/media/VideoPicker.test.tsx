@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Pressable } from 'react-native';
+import { createBrumoStore } from '@/appStore';
 import { configService } from '@/core/config/configService';
 import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
@@ -7,7 +8,6 @@ import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import { PlatformFailure } from '@/platform/failure';
 import { mediaPicker, type PickedMedia } from '@/platform/mediaPicker';
-import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { renderInApp } from '../../../test/render';
 import { VideoPicker } from './VideoPicker';

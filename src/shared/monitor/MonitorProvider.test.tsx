@@ -2,11 +2,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { store } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import { EngagementTypes } from '@/model/feeds';
 import { crashReports } from '@/platform/crashReports';
 import { permissions } from '@/platform/permissions';
-import { store } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../test/localServices';

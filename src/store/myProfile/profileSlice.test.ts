@@ -1,6 +1,6 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import { createBrumoStore } from '@/appStore';
 import type { Profile, RidingStyle } from '@/model/records';
-import { createBrumoStore } from '@/store';
 import { domainActionCreators } from '../domain';
 import { newBike, profileInitialState } from './profileInitialState';
 import { profileActionCreators as act, editingProfileReducer, myProfileReducer } from './profileSlice';

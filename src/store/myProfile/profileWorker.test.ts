@@ -1,8 +1,8 @@
 /** @localServices */
 import * as profiles from '@/api/profiles';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes, AgreementOptions } from '@/model/commands';
-import { createBrumoStore } from '@/store';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';

@@ -1,11 +1,11 @@
 /** @localServices */
 import * as profiles from '@/api/profiles';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { reset } from '@/store/resetAction';
 import { actAs } from '../../../test/actAs';

@@ -1,10 +1,10 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { signInWithCustomToken } from '@/platform/authentication';
-import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';

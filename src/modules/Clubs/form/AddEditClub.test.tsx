@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
@@ -8,7 +9,6 @@ import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Phone } from '../../../../server/testServices';

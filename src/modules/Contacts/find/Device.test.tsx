@@ -1,10 +1,10 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import * as contacts from '@/platform/contacts';
 import { permissions } from '@/platform/permissions';
 import * as systemSettings from '@/platform/systemSettings';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';

@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PublishingStatus } from '@/model/entities';
@@ -10,7 +11,6 @@ import * as alerts from '@/platform/alerts';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
-import { createBrumoStore } from '@/store';
 import { actionCreators as eventActions, getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';

@@ -1,8 +1,8 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';

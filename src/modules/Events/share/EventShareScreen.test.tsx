@@ -1,10 +1,10 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { LocalMedia } from '@/model/records';
 import * as textInput from '@/platform/ColoredTextInput';
-import { createBrumoStore } from '@/store';
 import { actionCreators as events } from '@/store/domain/events';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';

@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as uploads from '@/api/uploads';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations } from '@/model/entities';
@@ -10,7 +11,6 @@ import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';

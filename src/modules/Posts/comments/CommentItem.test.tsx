@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import type { Comment } from '@/model/records';
-import { createBrumoStore } from '@/store';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { renderInApp } from '../../../../test/render';
 import { CommentItem } from './CommentItem';

@@ -2,13 +2,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchMyProfile } from '@/api/profiles';
 import * as uploads from '@/api/uploads';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { currentToasts } from '@/shared/toasts/toasts';
-import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';

@@ -1,12 +1,12 @@
 /** @localServices */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle, Skill } from '@/model/records';
 import { searchService } from '@/shared/search/searchService';
-import { createBrumoStore } from '@/store';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';

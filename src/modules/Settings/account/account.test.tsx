@@ -1,10 +1,10 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { currentToasts } from '@/shared/toasts/toasts';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { getStoredCredentials, storeCredentials } from '@/store/auth/credentials';
 import { actAs } from '../../../../test/actAs';

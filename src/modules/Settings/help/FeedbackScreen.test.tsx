@@ -1,7 +1,7 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';

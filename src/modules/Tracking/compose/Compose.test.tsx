@@ -1,6 +1,7 @@
 /** @localServices */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { UploadTypes } from '@/model/entities';
@@ -8,7 +9,6 @@ import type { FinishedRide, LocalMedia, LocationFix, Post, RidePostData } from '
 import * as fileUpload from '@/platform/fileUpload';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import { usageAnalytics } from '@/platform/usageAnalytics';
-import { createBrumoStore } from '@/store';
 import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';

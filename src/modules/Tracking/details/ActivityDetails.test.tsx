@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ActivityPrivacyMode, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
@@ -9,7 +10,6 @@ import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import * as gallery from '@/shared/media/MediaGallery';
 import { currentToasts } from '@/shared/toasts/toasts';
-import { createBrumoStore } from '@/store';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { switchRider } from '../../../../test/actAs';

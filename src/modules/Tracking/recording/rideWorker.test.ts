@@ -2,9 +2,9 @@
 
 import { authenticate } from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { backgroundLocation } from '@/platform/backgroundLocation';
-import { createBrumoStore } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { localServices } from '../../../../test/localServices';
 import { until } from '../../../../test/until';

@@ -1,9 +1,9 @@
 /** @localServices */
 import { http } from '@/api/http';
 import { v2ApiUrl } from '@/api/urls';
+import { store } from '@/appStore';
 import { getCurrentUserId } from '@/core/currentUserId';
 import type { RiderProfile } from '@/model/records';
-import { store } from '@/store';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { localServices } from '../test/localServices';
 
