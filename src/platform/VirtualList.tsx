@@ -61,9 +61,9 @@ const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
  * An animated scroll starts at most this many screens from its target, or it would pass rows that aren't
  * rendered.
  */
-const SHORT_WAY = 2;
+const MAX_ANIMATED_SCREENS = 2;
 /** The list counts as being at its beginning up to this offset, in points. */
-const NEAR = 10;
+const START_TOLERANCE = 10;
 
 /**
  * A virtualized list: only rows near the viewport are rendered. Visible rows stay in place when rows before
@@ -71,24 +71,24 @@ const NEAR = 10;
  */
 export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<Item>) {
   const scroller = useRef<FlatList<Item>>(null);
-  const place = useRef({ offset: 0, length: 0 });
+  const position = useRef({ offset: 0, length: 0 });
   const [isAtStart, setIsAtStart] = useState(true);
 
   useImperativeHandle(ref, () => ({
     stayAtStart: () => setIsAtStart(true),
     scrollToOffset({ offset, animated }) {
       if (offset === 0) setIsAtStart(true);
-      const near = offset + SHORT_WAY * place.current.length;
-      if (animated && place.current.offset > near)
+      const near = offset + MAX_ANIMATED_SCREENS * position.current.length;
+      if (animated && position.current.offset > near)
         scroller.current?.scrollToOffset({ offset: near, animated: false });
       scroller.current?.scrollToOffset({ offset, animated });
     },
     scrollToIndex: (to) => scroller.current?.scrollToIndex(to),
   }));
 
-  const remember = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const savePosition = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
-    place.current = list.horizontal
+    position.current = list.horizontal
       ? { offset: contentOffset.x, length: layoutMeasurement.width }
       : { offset: contentOffset.y, length: layoutMeasurement.height };
   };
@@ -102,14 +102,14 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
       {...list}
       ref={scroller}
       CellRendererComponent={Cell}
-      onScrollEndDrag={remember}
-      onMomentumScrollEnd={remember}
+      onScrollEndDrag={savePosition}
+      onMomentumScrollEnd={savePosition}
       onTouchStart={() => setIsAtStart(false)}
       maintainVisibleContentPosition={
         isAtStart
           ? undefined
           : // A list at its beginning shows new rows.
-            { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR }
+            { minIndexForVisible: 0, autoscrollToTopThreshold: START_TOLERANCE }
       }
     />
   );

@@ -33,18 +33,18 @@ export type { VirtualListHandle, VirtualListProps } from './VirtualList';
  * An animated scroll starts at most this many screens from its target, or it would pass rows that aren't
  * rendered.
  */
-const SHORT_WAY = 2;
+const MAX_ANIMATED_SCREENS = 2;
 /** If the next page failed to load, scrolling requests it again after this many milliseconds. */
-const ASK_AGAIN = 1_000;
-/** After this many milliseconds without movement, scrolling has stopped. */
-const REST = 120;
+const RETRY_MS = 1_000;
+/** After this time without movement, scrolling has stopped. */
+const SCROLL_END_MS = 120;
 /**
  * Up to this offset, in points, a list counts as being at its beginning and shows new rows. A thread has more
  * tolerance, since messages may arrive while a thumb moves.
  */
-const NEAR = { feed: 1, thread: 10 };
+const START_TOLERANCE = { feed: 1, thread: 10 };
 
-interface Drawn<Item> {
+interface Rendered<Item> {
   readonly data: readonly Item[];
   readonly keys: readonly string[];
   readonly range: RenderedRange;
@@ -53,6 +53,10 @@ interface Drawn<Item> {
 /**
  * React Native for Web's FlatList has no scroll anchoring, and inverts a list by flipping it, which also
  * flips the mouse wheel. This one avoids both, and renders only a few rows at a time.
+ *
+ * Only a range of the rows is rendered; padding takes the place of the others. After each render, before
+ * the browser paints, the rows are measured and the scroll position is corrected (`handleRendered`). After the paint,
+ * the next few rows are rendered, until the range reaches some screens beyond the viewport (`continueRendering`).
  */
 export function VirtualList<Item>({
   ref,
@@ -77,90 +81,104 @@ export function VirtualList<Item>({
   contentContainerStyle,
   name,
 }: VirtualListProps<Item>) {
-  const box = useRef<View>(null);
+  const scroller = useRef<View>(null);
+  /** The element around the rows. */
   const rows = useRef<HTMLDivElement>(null);
-  const [left] = useState(() => (name ? leftPlaces.get(name) : undefined));
-  const [sizes] = useState(() => left?.sizes ?? new RowSizes());
+  const [savedPosition] = useState(() => (name ? savedPositions.get(name) : undefined));
+  const [sizes] = useState(() => savedPosition?.sizes ?? new RowSizes());
   const [anchor] = useState(() => new ScrollAnchor());
-  const [views] = useState(() =>
-    (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, seen: new ViewableRows<Item>() })),
+  const [viewability] = useState(() =>
+    (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, viewable: new ViewableRows<Item>() })),
   );
-  const [drawn, setDrawn] = useState<Drawn<Item>>(() => {
+  const [rendered, setRendered] = useState<Rendered<Item>>(() => {
     const keys = data.map(keyExtractor);
-    const first = Math.max(0, left ? keys.indexOf(left.row) : 0);
+    const first = Math.max(0, savedPosition ? keys.indexOf(savedPosition.row) : 0);
     // With a header, no rows are rendered at first since it may fill the screen. If it doesn't, the first
     // rows are added before the first paint.
-    const count = ListHeaderComponent && !left ? 0 : initialNumToRender;
+    const count = ListHeaderComponent && !savedPosition ? 0 : initialNumToRender;
     const end = Math.min(data.length, first + count);
     return { data, keys, range: { first, end, lead: sizes.sumOf(keys.slice(0, first)) } };
   });
-  const { keys, range } = drawn;
-  if (drawn.data !== data) {
-    const next = data.map(keyExtractor);
-    setDrawn({ data, keys: next, range: rangeAfterChange(range, keys, next, sizes, anchor.row) });
+  const { keys, range } = rendered;
+  if (rendered.data !== data) {
+    const newKeys = data.map(keyExtractor);
+    const newRange = rangeAfterChange(range, keys, newKeys, sizes, anchor.row);
+    setRendered({ data, keys: newKeys, range: newRange });
   }
 
   /** While true, the list stays at its beginning even when rows are added there. */
   const isAtStart = useRef(true);
   const isTouched = useRef(false);
-  const isGliding = useRef(false);
+  /** Whether `scrollToOffset` is animating. Corrections of the scroll position would end the animation. */
+  const isAnimating = useRef(false);
   /** The range that is being rendered in a transition. */
-  const next = useRef<RenderedRange>(undefined);
-  /** The key of the first row, while the list is at its beginning. */
-  const first = useRef<string>(undefined);
-  const asked = useRef<{ last?: string; at: number }>(undefined);
+  const pendingRange = useRef<RenderedRange>(undefined);
+  /** The first row when the list was last reported to be at its start. Undefined while it is elsewhere. */
+  const reportedFirstKey = useRef<string>(undefined);
+  /** The last row when its end was last reported, and the time. */
+  const reportedEnd = useRef<{ lastKey?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
   const isForward = useRef(true);
-  /** The offset of the first row, after the padding and the header. */
-  const origin = useRef(0);
-  const lastLook = useRef(0);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** The offset of the rows, after the padding and the header. */
+  const rowsOffset = useRef(0);
+  const viewabilityCheckedAt = useRef(0);
+  const scrollEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const metrics = () => new ListMetrics(box.current as unknown as HTMLElement, { horizontal, inverted });
+  const metrics = () => new ListMetrics(scroller.current as unknown as HTMLElement, { horizontal, inverted });
   // Sets the data together with its range. During a transition React may restart from an older state, and an
   // update of the range alone would be lost.
-  const draw = (range: RenderedRange) => setDrawn({ data, keys, range });
+  const renderRange = (next: RenderedRange) => setRendered({ data, keys, range: next });
 
   /** Renders missing rows in the viewport at once, and those around it step by step. */
-  function extend(list: ListMetrics, canDrawNow: boolean): void {
+  function renderMissingRows(list: ListMetrics, canFlush: boolean): void {
     if (!list.length || !rows.current || keys.length === 0) return;
-    const from = list.offset - origin.current;
-    const needed = rangeBetween(range, keys, sizes, from, from + list.length);
-    const areSeen = from + list.length > 0;
-    if (areSeen && (needed.first < range.first || needed.end > range.end)) {
-      const now = extendRange(range, needed, keys, sizes);
-      next.current = now;
-      if (canDrawNow) flushSync(() => draw(now));
-      else draw(now);
+    const start = list.offset - rowsOffset.current;
+    const end = start + list.length;
+    const needed = rangeBetween(range, keys, sizes, start, end);
+    const areRowsVisible = end > 0;
+    if (areRowsVisible && (needed.first < range.first || needed.end > range.end)) {
+      const extended = extendRange(range, needed, keys, sizes);
+      pendingRange.current = extended;
+      if (canFlush) flushSync(() => renderRange(extended));
+      else renderRange(extended);
       return;
     }
-    const number = inverted ? range.end - 1 - needed.first : needed.first - range.first;
-    const row = rows.current.children[number];
-    if (row) anchor.anchorToRow(list, row, needed.lead - from);
+    const child = inverted ? range.end - 1 - needed.first : needed.first - range.first;
+    const firstVisible = rows.current.children[child];
+    if (firstVisible) anchor.anchorToRow(list, firstVisible, needed.lead - start);
 
     const around = ((windowSize - 1) / 2) * list.length;
-    const target = rangeBetween(range, keys, sizes, from - around, from + list.length + around);
-    const step = growTowards(range, target, keys, sizes, isForward.current);
-    if (isSame(step, range) || (next.current && isSame(step, next.current))) return;
-    next.current = step;
-    startTransition(() => draw(step));
+    const target = rangeBetween(range, keys, sizes, start - around, end + around);
+    const next = growTowards(range, target, keys, sizes, isForward.current);
+    if (isSameRange(next, range) || (pendingRange.current && isSameRange(next, pendingRange.current))) return;
+    pendingRange.current = next;
+    startTransition(() => renderRange(next));
   }
 
-  function askForMore(list: ListMetrics, isScrolling: boolean): void {
+  function reportEnd(list: ListMetrics, isScrolling: boolean): void {
     if (!onEndReached || !list.length || keys.length === 0) return;
     const distanceFromEnd = list.contentLength - list.offset - list.length;
     if (distanceFromEnd > (onEndReachedThreshold ?? 2) * list.length) return;
-    const last = keys.at(-1);
-    if (asked.current?.last === last && !(isScrolling && Date.now() - (asked.current?.at ?? 0) > ASK_AGAIN))
-      return;
-    asked.current = { last, at: Date.now() };
+    const lastKey = keys.at(-1);
+    const isReported = reportedEnd.current?.lastKey === lastKey;
+    const canRetry = isScrolling && Date.now() - (reportedEnd.current?.at ?? 0) > RETRY_MS;
+    if (isReported && !canRetry) return;
+    reportedEnd.current = { lastKey, at: Date.now() };
     onEndReached({ distanceFromEnd });
   }
 
-  function look(list: ListMetrics): void {
-    if (views.length === 0 || !list.length) return;
-    lastLook.current = Date.now();
-    let distance = origin.current + range.lead - list.offset;
+  function reportStart(list: ListMetrics): void {
+    if (!onStartReached || !list.length) return;
+    const firstKey = list.offset > 1 ? undefined : keys[0];
+    if (reportedFirstKey.current === firstKey) return;
+    reportedFirstKey.current = firstKey;
+    if (firstKey !== undefined) onStartReached({ distanceFromStart: list.offset });
+  }
+
+  function updateViewableRows(list: ListMetrics): void {
+    if (viewability.length === 0 || !list.length) return;
+    viewabilityCheckedAt.current = Date.now();
+    let distance = rowsOffset.current + range.lead - list.offset;
     const placed = data.slice(range.first, range.end).map((item, number) => {
       const index = range.first + number;
       const key = keys[index] ?? '';
@@ -168,147 +186,135 @@ export function VirtualList<Item>({
       distance += row.size;
       return row;
     });
-    for (const { seen, viewabilityConfig, onViewableItemsChanged } of views)
-      seen.update(placed, list.length, viewabilityConfig, (rows) =>
-        startTransition(() => onViewableItemsChanged?.(rows)),
+    for (const { viewable, viewabilityConfig, onViewableItemsChanged } of viewability)
+      viewable.update(placed, list.length, viewabilityConfig, (changes) =>
+        startTransition(() => onViewableItemsChanged?.(changes)),
       );
   }
 
   /** Measures the rows and corrects the scroll position if content before the anchor has changed its size. */
-  function hold(list: ListMetrics): void {
+  function keepScrollPosition(list: ListMetrics): void {
     if (!list.length || !rows.current) return;
     // Measures all rows, so that sizes and scroll position belong to the same moment: a row may grow after
     // rendering, for instance when a long text gets its "Read more".
     for (const row of rows.current.children)
       sizes.set((row as HTMLElement).dataset.row ?? '', list.measure(row).size);
-    if (!isGliding.current) {
-      const isNearStart = isAtStart.current || lastOffset.current < (inverted ? NEAR.thread : NEAR.feed);
+    if (!isAnimating.current) {
+      const tolerance = inverted ? START_TOLERANCE.thread : START_TOLERANCE.feed;
+      const isNearStart = isAtStart.current || lastOffset.current < tolerance;
       const shift = anchor.measureShift(list);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
-    findOrigin(list);
+    rowsOffset.current = list.measure(rows.current).distance + list.offset;
   }
 
-  const findOrigin = (list: ListMetrics) => {
-    if (rows.current) origin.current = list.measure(rows.current).distance + list.offset;
-  };
-
-  /** Restores the scroll position of the last visit. */
-  function goBack(list: ListMetrics, row: Element, way: number): void {
-    list.scrollTo(list.offset + list.measure(row).distance - way);
+  /** Scrolls the row to its distance from the beginning of the viewport at the last visit. */
+  function restorePosition(list: ListMetrics, row: Element, distance: number): void {
+    list.scrollTo(list.offset + list.measure(row).distance - distance);
     lastOffset.current = list.offset;
     isAtStart.current = false;
-    anchor.anchorToRow(list, row, way);
+    anchor.anchorToRow(list, row, distance);
   }
 
-  function tellStart(list: ListMetrics): void {
-    if (!onStartReached || !list.length) return;
-    const key = list.offset > 1 ? undefined : keys[0];
-    if (first.current === key) return;
-    first.current = key;
-    if (key === undefined) return;
-    onStartReached({ distanceFromStart: list.offset });
-  }
-
-  const onRest = useEffectEvent(() => {
+  const handleScrollEnd = useEffectEvent(() => {
     const list = metrics();
     if (!list.length || !rows.current) return;
     // A row may have grown without the ResizeObserver having fired yet.
-    hold(list);
+    keepScrollPosition(list);
     // Not before the first touch: the rows of a restored list may still be loading.
     if (isTouched.current) anchor.anchorToContent(list, rows.current);
-    look(list);
+    updateViewableRows(list);
   });
-  function waitForRest(): void {
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => onRest(), REST);
+  function waitForScrollEnd(): void {
+    clearTimeout(scrollEndTimer.current);
+    scrollEndTimer.current = setTimeout(() => handleScrollEnd(), SCROLL_END_MS);
   }
 
-  /** The state of the last render. */
-  const shown = useRef(drawn);
-  const afterDrawing = useEffectEvent(() => {
-    const before = shown.current;
-    shown.current = drawn;
+  const lastRendered = useRef(rendered);
+  const handleRendered = useEffectEvent(() => {
+    const before = lastRendered.current;
+    lastRendered.current = rendered;
+    const isFirst = before === rendered;
     // Rows added below the viewport move nothing, so they can be measured later.
-    if (!inverted && before !== drawn && before.keys === keys && before.range.first <= range.first) return;
+    if (!inverted && !isFirst && before.keys === keys && before.range.first <= range.first) return;
     const list = metrics();
     if (!list.length) return;
-    const row = before === drawn && left && findRow(rows.current, left.row);
-    if (row) goBack(list, row, left.way);
-    hold(list);
-    extend(list, false);
-    tellStart(list);
+    const savedRow = isFirst && savedPosition && findRow(rows.current, savedPosition.row);
+    if (savedRow) restorePosition(list, savedRow, savedPosition.distance);
+    keepScrollPosition(list);
+    renderMissingRows(list, false);
+    reportStart(list);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each render of other rows
-  useLayoutEffect(() => afterDrawing(), [drawn]);
-  const goOn = useEffectEvent(() => {
-    next.current = undefined;
+  useLayoutEffect(() => handleRendered(), [rendered]);
+  const continueRendering = useEffectEvent(() => {
+    pendingRange.current = undefined;
     const list = metrics();
-    extend(list, false);
-    askForMore(list, false);
-    waitForRest();
+    renderMissingRows(list, false);
+    reportEnd(list, false);
+    waitForScrollEnd();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each render of other rows
-  useEffect(() => goOn(), [drawn, Boolean(onEndReached)]);
+  useEffect(() => continueRendering(), [rendered, Boolean(onEndReached)]);
 
-  const onMove = useEffectEvent(() => {
+  const handleScroll = useEffectEvent(() => {
     const list = metrics();
     if (!list.length) return;
     const { offset } = list;
     isForward.current = offset >= lastOffset.current;
     lastOffset.current = offset;
-    if (offset < 1) isGliding.current = false;
+    if (offset < 1) isAnimating.current = false;
     // Screen readers and the browser's search scroll without a touch event.
-    else if (!inverted && !isGliding.current && offset > NEAR.feed) isAtStart.current = false;
-    extend(list, true);
-    askForMore(list, true);
-    tellStart(list);
-    if (Date.now() - lastLook.current > REST) look(list);
-    waitForRest();
+    else if (!inverted && !isAnimating.current && offset > START_TOLERANCE.feed) isAtStart.current = false;
+    renderMissingRows(list, true);
+    reportEnd(list, true);
+    reportStart(list);
+    if (Date.now() - viewabilityCheckedAt.current > SCROLL_END_MS) updateViewableRows(list);
+    waitForScrollEnd();
     onScroll?.(scrollEvent(list, horizontal));
   });
-  const onTouch = useEffectEvent(() => {
+  const handleTouch = useEffectEvent(() => {
     isTouched.current = true;
     isAtStart.current = false;
-    isGliding.current = false;
+    isAnimating.current = false;
   });
-  const leave = useEffectEvent(() => {
-    const from = lastOffset.current - origin.current;
-    const { first: row, lead } = rangeBetween(range, keys, sizes, from, from);
-    const key = keys[row];
-    if (name && key !== undefined && lastOffset.current > 0)
-      leftPlaces.set(name, { row: key, way: lead - from, sizes });
+  const savePosition = useEffectEvent(() => {
+    const start = lastOffset.current - rowsOffset.current;
+    const { first, lead } = rangeBetween(range, keys, sizes, start, start);
+    const row = keys[first];
+    if (name && row !== undefined && lastOffset.current > 0)
+      savedPositions.set(name, { row, distance: lead - start, sizes });
   });
   useLayoutEffect(() => {
     if (!name) return;
-    leftPlaces.delete(name);
-    return () => leave();
+    savedPositions.delete(name);
+    return () => savePosition();
   }, [name]);
   useLayoutEffect(() => {
-    const element = box.current as unknown as HTMLElement;
-    const scroll = () => onMove();
-    const touch = () => onTouch();
+    const element = scroller.current as unknown as HTMLElement;
+    const scroll = () => handleScroll();
+    const touch = () => handleTouch();
     element.addEventListener('scroll', scroll, { passive: true });
-    for (const type of TOUCHES) element.addEventListener(type, touch, { passive: true });
+    for (const type of TOUCH_EVENTS) element.addEventListener(type, touch, { passive: true });
     return () => {
-      for (const { seen } of views) seen.stop();
-      clearTimeout(rest.current);
+      for (const { viewable } of viewability) viewable.stop();
+      clearTimeout(scrollEndTimer.current);
       element.removeEventListener('scroll', scroll);
-      for (const type of TOUCHES) element.removeEventListener(type, touch);
+      for (const type of TOUCH_EVENTS) element.removeEventListener(type, touch);
     };
-  }, [views]);
+  }, [viewability]);
 
-  const onResize = useEffectEvent(() => {
+  const handleResize = useEffectEvent(() => {
     const list = metrics();
     if (!list.length) return;
-    hold(list);
-    extend(list, true);
-    waitForRest();
+    keepScrollPosition(list);
+    renderMissingRows(list, true);
+    waitForScrollEnd();
   });
-  const [observer] = useState(() => new ResizeObserver(() => onResize()));
+  const [observer] = useState(() => new ResizeObserver(() => handleResize()));
   useLayoutEffect(() => {
-    const element = box.current as unknown as HTMLElement;
+    const element = scroller.current as unknown as HTMLElement;
     observer.observe(element);
     return () => observer.disconnect();
   }, [observer]);
@@ -319,19 +325,21 @@ export function VirtualList<Item>({
     },
     scrollToOffset({ offset, animated }) {
       const list = metrics();
-      const near = offset + SHORT_WAY * list.length;
+      const near = offset + MAX_ANIMATED_SCREENS * list.length;
       if (list.offset > near || !animated) {
-        flushSync(() => draw(rangeBetween(range, keys, sizes, offset, near + list.length)));
+        flushSync(() => renderRange(rangeBetween(range, keys, sizes, offset, near + list.length)));
         list.scrollTo(animated ? near : offset);
       }
       isAtStart.current = offset === 0;
-      isGliding.current = Boolean(animated) && list.offset !== offset;
+      isAnimating.current = Boolean(animated) && list.offset !== offset;
       if (animated) list.scrollTo(offset, 'smooth');
     },
     scrollToIndex({ index, animated, viewPosition = 0 }) {
       const list = metrics();
       const start = sizes.sumOf(keys.slice(0, index));
-      flushSync(() => draw(rangeBetween(range, keys, sizes, start - list.length, start + list.length)));
+      flushSync(() =>
+        renderRange(rangeBetween(range, keys, sizes, start - list.length, start + list.length)),
+      );
       const row = findRow(rows.current, keys[index]);
       if (!row) return;
       const { distance, size } = list.measure(row);
@@ -355,17 +363,17 @@ export function VirtualList<Item>({
   const after = horizontal ? 'paddingRight' : inverted ? 'paddingTop' : 'paddingBottom';
   const view = (
     <View
-      ref={box}
+      ref={scroller}
       style={[
-        styles.box,
-        horizontal ? styles.sideways : styles.downwards,
-        !scrollEnabled && styles.still,
+        styles.scroller,
+        horizontal ? styles.horizontal : styles.vertical,
+        !scrollEnabled && styles.locked,
         style,
       ]}
     >
       <View style={[horizontal && styles.row, inverted && styles.reverse, contentContainerStyle]}>
-        {draws(ListHeaderComponent)}
-        {data.length === 0 && draws(ListEmptyComponent)}
+        {renderPart(ListHeaderComponent)}
+        {data.length === 0 && renderPart(ListEmptyComponent)}
         <div
           ref={rows}
           style={{
@@ -378,25 +386,31 @@ export function VirtualList<Item>({
         >
           {inverted ? [...cells].reverse() : cells}
         </div>
-        {draws(ListFooterComponent)}
+        {renderPart(ListFooterComponent)}
       </View>
     </View>
   );
   return refreshControl ? cloneElement(refreshControl, { inverted } as object, view) : view;
 }
 
+interface SavedPosition {
+  /** The key of the first visible row, and its distance from the beginning of the viewport. */
+  readonly row: string;
+  readonly distance: number;
+  readonly sizes: RowSizes;
+}
 /** Scroll positions of closed lists, by their names. */
-const leftPlaces = new Map<string, { row: string; way: number; sizes: RowSizes }>();
+const savedPositions = new Map<string, SavedPosition>();
 
 const findRow = (rows: Element | null, key: string | undefined) =>
   rows?.querySelector(`[data-row="${CSS.escape(key ?? '')}"]`);
 
 /** Events that show that the rider is using the list. */
-const TOUCHES = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
+const TOUCH_EVENTS = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
 
-const isSame = (a: RenderedRange, b: RenderedRange) => a.first === b.first && a.end === b.end;
+const isSameRange = (a: RenderedRange, b: RenderedRange) => a.first === b.first && a.end === b.end;
 
-const draws = (Part: VirtualListProps<unknown>['ListHeaderComponent']): ReactElement | null =>
+const renderPart = (Part: VirtualListProps<unknown>['ListHeaderComponent']): ReactElement | null =>
   !Part || isValidElement(Part)
     ? ((Part as ReactElement) ?? null)
     : createElement(Part as React.ComponentType);
@@ -428,10 +442,11 @@ const cellStyle = { display: 'flex', flexDirection: 'column', flexShrink: 0 } as
 
 const scrollEvent = (
   { offset, length, contentLength }: ListMetrics,
-  isSideways: boolean | null | undefined,
+  isHorizontal: boolean | null | undefined,
 ) => {
-  const [x, y] = isSideways ? [offset, 0] : [0, offset];
-  const size = (long: number) => (isSideways ? { width: long, height: 0 } : { width: 0, height: long });
+  const [x, y] = isHorizontal ? [offset, 0] : [0, offset];
+  const size = (longSide: number) =>
+    isHorizontal ? { width: longSide, height: 0 } : { width: 0, height: longSide };
   return {
     nativeEvent: {
       contentOffset: { x, y },
@@ -443,7 +458,7 @@ const scrollEvent = (
 
 const web = (style: object) => style;
 const styles = StyleSheet.create({
-  box: web({
+  scroller: web({
     flexGrow: 1,
     flexShrink: 1,
     // Turns the browser's own scroll anchoring off, which would interfere.
@@ -452,9 +467,9 @@ const styles = StyleSheet.create({
     // Its own compositing layer, so that scrolling repaints nothing.
     transform: 'translateZ(0)',
   }),
-  downwards: web({ flexDirection: 'column', overflowX: 'hidden', overflowY: 'auto' }),
-  sideways: web({ flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' }),
-  still: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
+  vertical: web({ flexDirection: 'column', overflowX: 'hidden', overflowY: 'auto' }),
+  horizontal: web({ flexDirection: 'row', overflowX: 'auto', overflowY: 'hidden' }),
+  locked: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
   row: { flexDirection: 'row' },
   // Keeps a short thread at the bottom.
   reverse: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
