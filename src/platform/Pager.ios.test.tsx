@@ -3,7 +3,7 @@ import { Animated, ScrollView, Text } from 'react-native';
 import { Pager } from './Pager.ios';
 
 const WIDTH = 400;
-const at = (place: number) => ({ nativeEvent: { contentOffset: { x: place * WIDTH, y: 0 } } });
+const at = (position: number) => ({ nativeEvent: { contentOffset: { x: position * WIDTH, y: 0 } } });
 
 test('a swipe reports its page once, when the finger has lifted; a chosen page is scrolled to and not reported', () => {
   const onIndexChange = jest.fn();

@@ -18,37 +18,37 @@ import type { PagerProps } from './Pager';
 export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
   const pages = useRef<ScrollView>(null);
   const width = useRef(0);
-  const shown = useRef(index);
+  const shownPage = useRef(index);
   /** What scrolls the pages: a finger, a change of `index`, or (undefined) the momentum after a swipe. */
-  const mover = useRef<'finger' | 'index'>(undefined);
+  const scrolledBy = useRef<'finger' | 'index'>(undefined);
   const count = Children.count(children);
 
   useEffect(() => {
-    if (shown.current === index) return;
+    if (shownPage.current === index) return;
     // Animating to a distant page would render all pages between.
-    const isNextDoor = Math.abs(shown.current - index) === 1;
-    shown.current = index;
-    mover.current = 'index';
-    pages.current?.scrollTo({ x: index * width.current, animated: isNextDoor && !isMotionReduced() });
+    const isAdjacent = Math.abs(shownPage.current - index) === 1;
+    shownPage.current = index;
+    scrolledBy.current = 'index';
+    pages.current?.scrollTo({ x: index * width.current, animated: isAdjacent && !isMotionReduced() });
     // The focused field is no longer visible.
     Keyboard.dismiss();
   }, [index]);
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (!width.current) return;
-    const place = nativeEvent.contentOffset.x / width.current;
-    position.setValue(place);
-    onMove(place);
-    const page = Math.round(place);
+    const newPosition = nativeEvent.contentOffset.x / width.current;
+    position.setValue(newPosition);
+    onMove(newPosition);
+    const page = Math.round(newPosition);
     // The new page is reported as soon as the finger has lifted and more than half of it is visible.
-    if (mover.current || page === shown.current) return;
-    shown.current = page;
+    if (scrolledBy.current || page === shownPage.current) return;
+    shownPage.current = page;
     onIndexChange(page);
   }
 
-  function letGo(event: NativeSyntheticEvent<NativeScrollEvent>) {
-    mover.current = undefined;
-    follow(event);
+  function handleScrollEnd(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    scrolledBy.current = undefined;
+    handleScroll(event);
   }
 
   return (
@@ -63,14 +63,14 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
       keyboardShouldPersistTaps="always"
       scrollEventThrottle={16}
       onScrollBeginDrag={() => {
-        mover.current = 'finger';
+        scrolledBy.current = 'finger';
       }}
-      onScroll={follow}
-      onScrollEndDrag={letGo}
-      onMomentumScrollEnd={letGo}
+      onScroll={handleScroll}
+      onScrollEndDrag={handleScrollEnd}
+      onMomentumScrollEnd={handleScrollEnd}
       onLayout={({ nativeEvent: { layout } }) => {
         width.current = layout.width;
-        pages.current?.scrollTo({ x: shown.current * layout.width, animated: false });
+        pages.current?.scrollTo({ x: shownPage.current * layout.width, animated: false });
       }}
       contentContainerStyle={{ width: `${100 * count}%` }}
     >

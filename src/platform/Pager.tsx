@@ -21,14 +21,14 @@ export interface PagerProps {
 /** Pages side by side, with swiping between them. Horizontal scrolling inside a page has precedence. */
 export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
   const pager = useRef<PagerView>(null);
-  const shown = useRef(index);
+  const shownPage = useRef(index);
 
   useEffect(() => {
-    if (shown.current === index) return;
+    if (shownPage.current === index) return;
     // Animating to a distant page would render all pages between.
-    const isNextDoor = Math.abs(shown.current - index) === 1;
-    shown.current = index;
-    if (isNextDoor && !isMotionReduced()) pager.current?.setPage(index);
+    const isAdjacent = Math.abs(shownPage.current - index) === 1;
+    shownPage.current = index;
+    if (isAdjacent && !isMotionReduced()) pager.current?.setPage(index);
     else pager.current?.setPageWithoutAnimation(index);
     // The focused field is no longer visible.
     Keyboard.dismiss();
@@ -42,12 +42,12 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
       keyboardDismissMode="on-drag"
       style={{ flex: 1 }}
       onPageScroll={({ nativeEvent }) => {
-        const place = nativeEvent.position + nativeEvent.offset;
-        position.setValue(place);
-        onMove(place);
+        const newPosition = nativeEvent.position + nativeEvent.offset;
+        position.setValue(newPosition);
+        onMove(newPosition);
       }}
       onPageSelected={({ nativeEvent }) => {
-        shown.current = nativeEvent.position;
+        shownPage.current = nativeEvent.position;
         onIndexChange(nativeEvent.position);
       }}
     >

@@ -15,25 +15,28 @@ interface PanZoomProps extends PanZoomLimits {
    */
   onSwipeAside?: (step: 1 | -1) => void;
   /** Called with the new position after each gesture. At first the content is centred at `minScale`. */
-  onChange?: (place: Transform) => void;
+  onChange?: (transform: Transform) => void;
   children: ReactNode;
 }
 
 /** The largest movement of a tap, in points. */
-const STRAY = 8;
+const TOUCH_SLOP = 8;
 const DOUBLE_TAP_MS = 250;
 const SETTLE_MS = 250;
 /** How far the content glides after the release: the finger's movement in this many milliseconds. */
 const GLIDE_MS = 120;
+/** A finger that rests for longer than this before it lifts lets nothing glide. */
+const PAUSE_MS = 100;
 /** The shortest swipe, in points. */
-const SWIPE = 80;
+const MIN_SWIPE = 80;
 
-interface Touch {
-  /** State at the last change in the number of fingers. */
+interface Gesture {
   readonly fingers: number;
+  /** The following values were measured when the number of fingers last changed. */
   readonly middle: Point;
+  /** The distance between two fingers. */
   readonly spread: number;
-  readonly place: Transform;
+  readonly transform: Transform;
   /** Where the first finger touched. */
   readonly start: Point;
   hasMoved: boolean;
@@ -43,12 +46,13 @@ interface Touch {
 }
 
 /** Zooms its children by pinch, double tap or mouse wheel, and pans them with one finger. */
-export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...room }: PanZoomProps) {
-  const { content, visible, minScale = 1, maxScale = 4 } = room;
+export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...limits }: PanZoomProps) {
+  const { content, visible, minScale = 1, maxScale = 4 } = limits;
   const frame = useRef<View>(null);
-  const place = useRef<Transform>({ scale: minScale, x: 0, y: 0 });
-  const touch = useRef<Touch>(null);
-  const tap = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const transform = useRef<Transform>({ scale: minScale, x: 0, y: 0 });
+  const gesture = useRef<Gesture>(null);
+  /** Waits after a tap for a second one. */
+  const tapTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** The middle of the visible area in the window. */
   const centre = useRef<Point>({ x: 0, y: 0 });
   const [values] = useState(() => ({
@@ -57,19 +61,20 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     y: new Animated.Value(0),
   }));
 
-  function show(next: Transform) {
-    place.current = next;
+  function setTransform(next: Transform) {
+    transform.current = next;
     for (const name of ['scale', 'x', 'y'] as const) values[name].setValue(next[name]);
   }
 
-  function settle(wanted: Transform) {
-    const next = limitTransform(wanted, room);
-    place.current = next;
+  /** Animates to the nearest position within the limits. */
+  function animateTo(target: Transform) {
+    const next = limitTransform(target, limits);
+    transform.current = next;
     for (const name of ['scale', 'x', 'y'] as const) animate(values[name], next[name], SETTLE_MS);
     onChange?.(next);
   }
 
-  function findCentre() {
+  function measureCentre() {
     frame.current?.measureInWindow((x, y, width, height) => {
       centre.current = { x: x + width / 2, y: y + height / 2 };
     });
@@ -77,106 +82,110 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
 
   const fromCentre = ({ x, y }: Point) => ({ x: x - centre.current.x, y: y - centre.current.y });
 
-  function move({ nativeEvent }: GestureResponderEvent) {
+  function handleMove({ nativeEvent }: GestureResponderEvent) {
     const { middle, spread, fingers } = readTouches(nativeEvent.touches);
     const time = nativeEvent.timestamp;
-    const before = touch.current;
-    if (!before || before.fingers !== fingers) {
-      touch.current = {
+    const current = gesture.current;
+    if (!current || current.fingers !== fingers) {
+      gesture.current = {
         fingers,
         middle,
         spread,
-        place: place.current,
-        start: before?.start ?? middle,
+        transform: transform.current,
+        start: current?.start ?? middle,
         // A gesture with a second finger is never a tap.
-        hasMoved: before !== null,
+        hasMoved: current !== null,
         speed: { x: 0, y: 0 },
         last: { ...middle, time },
       };
       return;
     }
-    const way = { x: middle.x - before.start.x, y: middle.y - before.start.y };
-    if (!before.hasMoved && Math.hypot(way.x, way.y) < STRAY) return;
-    before.hasMoved = true;
-    const pause = Math.max(1, time - before.last.time);
-    before.speed = { x: (middle.x - before.last.x) / pause, y: (middle.y - before.last.y) / pause };
-    before.last = { ...middle, time };
+    const movement = Math.hypot(middle.x - current.start.x, middle.y - current.start.y);
+    if (!current.hasMoved && movement < TOUCH_SLOP) return;
+    current.hasMoved = true;
+    const elapsed = Math.max(1, time - current.last.time);
+    current.speed = { x: (middle.x - current.last.x) / elapsed, y: (middle.y - current.last.y) / elapsed };
+    current.last = { ...middle, time };
 
-    const scale = before.place.scale * (before.spread ? spread / before.spread : 1);
-    const zoomed = zoomTo(before.place, soften(scale, minScale, maxScale), fromCentre(before.middle));
-    const wanted = {
+    const scale = current.transform.scale * (current.spread ? spread / current.spread : 1);
+    const zoomed = zoomTo(current.transform, dampen(scale, minScale, maxScale), fromCentre(current.middle));
+    const target = {
       ...zoomed,
-      x: zoomed.x + middle.x - before.middle.x,
-      y: zoomed.y + middle.y - before.middle.y,
+      x: zoomed.x + middle.x - current.middle.x,
+      y: zoomed.y + middle.y - current.middle.y,
     };
-    const limited = limitTransform(wanted, room);
-    const isPulled = fingers === 1 && wanted.scale <= minScale;
-    show({
-      scale: wanted.scale,
-      // Beyond the limits the content follows the finger with resistance.
-      x: isPulled && onSwipeAside ? wanted.x : limited.x + (wanted.x - limited.x) / 3,
-      y: isPulled && onSwipeDown && wanted.y > limited.y ? wanted.y : limited.y + (wanted.y - limited.y) / 3,
+    const limited = limitTransform(target, limits);
+    const isSwipe = fingers === 1 && target.scale <= minScale;
+    const isSwipeDown = isSwipe && target.y > limited.y;
+    setTransform({
+      scale: target.scale,
+      // Beyond the limits the content follows the finger with resistance, unless a swipe there has a meaning.
+      x: isSwipe && onSwipeAside ? target.x : limited.x + (target.x - limited.x) / 3,
+      y: isSwipeDown && onSwipeDown ? target.y : limited.y + (target.y - limited.y) / 3,
     });
   }
 
-  function letGo({ nativeEvent }: GestureResponderEvent) {
-    const { current: ended } = touch;
-    touch.current = null;
+  function handleRelease({ nativeEvent }: GestureResponderEvent) {
+    const { current: ended } = gesture;
+    gesture.current = null;
     if (!ended) return;
-    if (!ended.hasMoved) return press(ended.middle);
-    const { scale, x, y } = place.current;
-    const rested = nativeEvent.timestamp - ended.last.time > 100;
-    const glide = rested || ended.fingers > 1 ? 0 : GLIDE_MS;
-    const end = { x: x + ended.speed.x * glide, y: y + ended.speed.y * glide };
-    const rest = limitTransform(place.current, room);
-    const way = { x: end.x - rest.x, y: end.y - rest.y };
-    const isAside = Math.abs(way.x) > Math.abs(way.y);
-    if (onSwipeDown && scale <= minScale && !isAside && way.y > SWIPE) return onSwipeDown();
-    settle({ scale, ...end });
-    if (onSwipeAside && scale <= minScale && isAside && Math.abs(way.x) > SWIPE)
-      onSwipeAside(way.x < 0 ? 1 : -1);
+    if (!ended.hasMoved) return handleTap(ended.middle);
+    const { scale, x, y } = transform.current;
+    const hasPaused = nativeEvent.timestamp - ended.last.time > PAUSE_MS;
+    const glide = hasPaused || ended.fingers > 1 ? 0 : GLIDE_MS;
+    const target = { scale, x: x + ended.speed.x * glide, y: y + ended.speed.y * glide };
+
+    const limited = limitTransform(transform.current, limits);
+    const swipe = { x: target.x - limited.x, y: target.y - limited.y };
+    const isEnlarged = scale > minScale;
+    const isAside = Math.abs(swipe.x) > Math.abs(swipe.y);
+    if (onSwipeDown && !isEnlarged && !isAside && swipe.y > MIN_SWIPE) return onSwipeDown();
+    animateTo(target);
+    if (onSwipeAside && !isEnlarged && isAside && Math.abs(swipe.x) > MIN_SWIPE)
+      onSwipeAside(swipe.x < 0 ? 1 : -1);
   }
 
-  function press(at: Point) {
-    const isSecond = tap.current !== undefined;
-    clearTimeout(tap.current);
-    tap.current = undefined;
+  function handleTap(at: Point) {
+    const isSecond = tapTimer.current !== undefined;
+    clearTimeout(tapTimer.current);
+    tapTimer.current = undefined;
     if (isSecond) {
-      const isLarge = place.current.scale > minScale * 1.01;
-      settle(zoomTo(place.current, isLarge ? minScale : Math.min(maxScale, 2.5 * minScale), fromCentre(at)));
+      const isEnlarged = transform.current.scale > minScale * 1.01;
+      const scale = isEnlarged ? minScale : Math.min(maxScale, 2.5 * minScale);
+      animateTo(zoomTo(transform.current, scale, fromCentre(at)));
       return;
     }
-    tap.current = setTimeout(() => {
-      tap.current = undefined;
+    tapTimer.current = setTimeout(() => {
+      tapTimer.current = undefined;
       onTap?.();
     }, DOUBLE_TAP_MS);
   }
-  useEffect(() => () => clearTimeout(tap.current), []);
+  useEffect(() => () => clearTimeout(tapTimer.current), []);
 
-  const turnWheel = useEffectEvent((distance: number, at: Point) => {
-    findCentre();
-    const scale = place.current.scale * Math.exp(-distance / 300);
+  const zoomByWheel = useEffectEvent((distance: number, at: Point) => {
+    measureCentre();
+    const scale = transform.current.scale * Math.exp(-distance / 300);
     const limited = Math.min(maxScale, Math.max(minScale, scale));
-    show(limitTransform(zoomTo(place.current, limited, fromCentre(at)), room));
-    onChange?.(place.current);
+    setTransform(limitTransform(zoomTo(transform.current, limited, fromCentre(at)), limits));
+    onChange?.(transform.current);
   });
-  useEffect(() => onWheel(frame.current, (distance, at) => turnWheel(distance, at)), []);
+  useEffect(() => onWheel(frame.current, (distance, at) => zoomByWheel(distance, at)), []);
 
   return (
     <View
       ref={frame}
       style={[styles.frame, visible]}
-      onLayout={findCentre}
+      onLayout={measureCentre}
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        findCentre();
-        move(event);
+        measureCentre();
+        handleMove(event);
       }}
-      onResponderMove={move}
-      onResponderRelease={letGo}
-      onResponderTerminate={letGo}
+      onResponderMove={handleMove}
+      onResponderRelease={handleRelease}
+      onResponderTerminate={handleRelease}
     >
       <Animated.View
         style={[
@@ -201,7 +210,7 @@ function readTouches(touches: readonly { readonly pageX: number; readonly pageY:
 }
 
 /** Leaves a scale within the limits unchanged and dampens it beyond them. */
-function soften(scale: number, min: number, max: number): number {
+function dampen(scale: number, min: number, max: number): number {
   const limited = Math.min(max, Math.max(min, scale));
   return limited * (scale / limited) ** 0.3;
 }

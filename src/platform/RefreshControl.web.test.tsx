@@ -9,7 +9,7 @@ test.each([
   ['list', 'up first', [100, 60, 300], 0],
   ['thread', 'up far enough', [300, 250, 100], 1],
   ['thread', 'down', [100, 150, 300], 0],
-])('a %s that is pulled %s', async (kind, _, [first = 0, ...way], times) => {
+])('a %s that is pulled %s', async (kind, _, [first = 0, ...positions], times) => {
   const load = jest.fn();
   await render(
     <RefreshControl refreshing={false} onRefresh={load} inverted={kind === 'thread'}>
@@ -19,7 +19,7 @@ test.each([
   const list = screen.getByText('Riders');
   const at = (clientY: number) => ({ touches: [{ clientX: 50, clientY }] });
   fireEvent(list, 'touchStart', at(first));
-  for (const clientY of way) fireEvent(list, 'touchMove', at(clientY));
+  for (const clientY of positions) fireEvent(list, 'touchMove', at(clientY));
   fireEvent(list, 'touchEnd');
   expect(load).toHaveBeenCalledTimes(times);
 });

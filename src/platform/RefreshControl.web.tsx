@@ -10,11 +10,12 @@ import {
 import { ActivityIndicator, type RefreshControlProps } from 'react-native';
 import { isMotionReduced } from './motion';
 
-/** How far down the spinner stays while it loads, and how far it can be pulled, in points. */
-const REST = 64;
-const FARTHEST = 96;
-/** The largest movement of a press, in points. */
-const STRAY = 10;
+/** The spinner's distance from the edge while the list loads, in points. */
+const LOADING_DISTANCE = 64;
+/** How far the spinner can be pulled, in points. */
+const MAX_DISTANCE = 96;
+/** The largest movement of a tap, in points. */
+const TOUCH_SLOP = 10;
 /** The spinner moves this much of the finger's distance. */
 const RESISTANCE = 0.5;
 
@@ -46,9 +47,9 @@ export function RefreshControl({
   const direction = inverted ? -1 : 1;
   const edge = inverted ? 'bottom' : 'top';
   const frame = useRef<HTMLDivElement>(null);
-  const disc = useRef<HTMLDivElement>(null);
+  const spinner = useRef<HTMLDivElement>(null);
   const start = useRef<Point>(undefined);
-  const pulled = useRef<number>(undefined);
+  const pullDistance = useRef<number>(undefined);
 
   function canPull(): boolean {
     const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = frame.current?.firstElementChild ?? {};
@@ -57,52 +58,56 @@ export function RefreshControl({
 
   // Browsers handle all touches that can scroll. At the top of the list, this takes the downward pull away
   // from the browser.
-  const share = useEffectEvent((list: HTMLElement) => {
+  const updateTouchAction = useEffectEvent((list: HTMLElement) => {
     list.style.touchAction = canPull() ? `pan-x ${inverted ? 'pan-up' : 'pan-down'} pinch-zoom` : '';
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: both decide whether the list can be pulled
   useEffect(() => {
     const list = frame.current?.firstElementChild as HTMLElement | null | undefined;
     if (!list) return;
-    const onScroll = () => share(list);
+    const onScroll = () => updateTouchAction(list);
     onScroll();
     list.addEventListener('scroll', onScroll, { passive: true });
     return () => list.removeEventListener('scroll', onScroll);
   }, [enabled, inverted]);
 
-  useEffect(() => place(disc.current, refreshing ? direction * REST : 0), [refreshing, direction]);
+  useEffect(
+    () => moveSpinner(spinner.current, refreshing ? direction * LOADING_DISTANCE : 0),
+    [refreshing, direction],
+  );
 
-  function begin({ clientX, clientY }: Point) {
-    pulled.current = undefined;
+  function startPull({ clientX, clientY }: Point) {
+    pullDistance.current = undefined;
     start.current = !refreshing && canPull() ? { clientX, clientY } : undefined;
   }
 
-  function move({ clientX, clientY }: Point) {
+  function movePull({ clientX, clientY }: Point) {
     if (!start.current) return;
-    const way = direction * (clientY - start.current.clientY) - STRAY;
-    if (pulled.current === undefined) {
-      if (Math.abs(clientX - start.current.clientX) > STRAY || way < -2 * STRAY) start.current = undefined;
-      if (!start.current || way < 0) return;
+    const distance = direction * (clientY - start.current.clientY) - TOUCH_SLOP;
+    if (pullDistance.current === undefined) {
+      if (Math.abs(clientX - start.current.clientX) > TOUCH_SLOP || distance < -2 * TOUCH_SLOP)
+        start.current = undefined;
+      if (!start.current || distance < 0) return;
     }
-    pulled.current = Math.max(0, Math.min(FARTHEST, way * RESISTANCE));
-    place(disc.current, direction * pulled.current, true);
+    pullDistance.current = Math.max(0, Math.min(MAX_DISTANCE, distance * RESISTANCE));
+    moveSpinner(spinner.current, direction * pullDistance.current, true);
   }
 
-  function cancel() {
+  function endPull() {
     start.current = undefined;
     // Hides the spinner again, unless the refresh has started by now.
-    if (pulled.current !== undefined) place(disc.current, 0);
+    if (pullDistance.current !== undefined) moveSpinner(spinner.current, 0);
   }
 
-  function end() {
-    if (start.current && (pulled.current ?? 0) >= REST) onRefresh?.();
-    cancel();
+  function releasePull() {
+    if (start.current && (pullDistance.current ?? 0) >= LOADING_DISTANCE) onRefresh?.();
+    endPull();
   }
 
   /** A mouse also clicks when it is released after a pull. */
-  function swallow(event: MouseEvent) {
-    if (pulled.current !== undefined) event.stopPropagation();
-    pulled.current = undefined;
+  function suppressClick(event: MouseEvent) {
+    if (pullDistance.current !== undefined) event.stopPropagation();
+    pullDistance.current = undefined;
   }
 
   return (
@@ -111,25 +116,25 @@ export function RefreshControl({
       style={styles.frame}
       // Touch events for fingers, since browsers stop sending pointer events once they scroll; pointer events
       // only for mice.
-      onTouchStart={({ touches }) => touches[0] && begin(touches[0])}
-      onTouchMove={({ touches }) => touches[0] && move(touches[0])}
-      onTouchEnd={end}
-      onTouchCancel={cancel}
-      onPointerDown={(event) => isMouse(event) && event.button === 0 && begin(event)}
+      onTouchStart={({ touches }) => touches[0] && startPull(touches[0])}
+      onTouchMove={({ touches }) => touches[0] && movePull(touches[0])}
+      onTouchEnd={releasePull}
+      onTouchCancel={endPull}
+      onPointerDown={(event) => isMouse(event) && event.button === 0 && startPull(event)}
       onPointerMove={(event) => {
         if (!isMouse(event)) return;
-        move(event);
-        if (pulled.current !== undefined) event.currentTarget.setPointerCapture(event.pointerId);
+        movePull(event);
+        if (pullDistance.current !== undefined) event.currentTarget.setPointerCapture(event.pointerId);
       }}
-      onPointerUp={(event) => isMouse(event) && end()}
-      onClickCapture={swallow}
+      onPointerUp={(event) => isMouse(event) && releasePull()}
+      onClickCapture={suppressClick}
     >
       {children}
       <div
-        ref={disc}
+        ref={spinner}
         aria-hidden={!refreshing}
         style={{
-          ...styles.disc,
+          ...styles.spinner,
           [edge]: progressViewOffset - SIZE,
           backgroundColor: progressBackgroundColor?.toString(),
         }}
@@ -140,11 +145,11 @@ export function RefreshControl({
   );
 }
 
-function place(disc: HTMLElement | null, distance: number, isHeld = false): void {
-  if (!disc) return;
-  disc.style.transition = isHeld || isMotionReduced() ? 'none' : 'transform 200ms, opacity 200ms';
-  disc.style.transform = `translateY(${distance}px)`;
-  disc.style.opacity = `${Math.min(1, Math.abs(distance) / REST)}`;
+function moveSpinner(spinner: HTMLElement | null, distance: number, isPulled = false): void {
+  if (!spinner) return;
+  spinner.style.transition = isPulled || isMotionReduced() ? 'none' : 'transform 200ms, opacity 200ms';
+  spinner.style.transform = `translateY(${distance}px)`;
+  spinner.style.opacity = `${Math.min(1, Math.abs(distance) / LOADING_DISTANCE)}`;
 }
 
 const SIZE = 40;
@@ -158,7 +163,7 @@ const styles = {
     flexDirection: 'column',
     overflow: 'hidden',
   },
-  disc: {
+  spinner: {
     position: 'absolute',
     left: `calc(50% - ${SIZE / 2}px)`,
     width: SIZE,

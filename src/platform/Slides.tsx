@@ -29,24 +29,24 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
   const list = useRef<ScrollView>(null);
   /** The width of a slide. */
   const width = useRef(slideWidth ?? 0);
-  const shown = useRef(index);
+  const shownSlide = useRef(index);
   /** During an animation to a new `index`, the slides in between aren't reported. */
-  const isOnTheWay = useRef(false);
+  const isAnimating = useRef(false);
   const count = Children.count(children);
 
   useEffect(() => {
-    if (shown.current === index) return;
-    shown.current = index;
-    isOnTheWay.current = true;
+    if (shownSlide.current === index) return;
+    shownSlide.current = index;
+    isAnimating.current = true;
     list.current?.scrollTo({ x: index * width.current, animated: true });
   }, [index]);
 
-  function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function reportSlide({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (!width.current) return;
     const next = Math.round(nativeEvent.contentOffset.x / width.current);
-    if (next === shown.current) isOnTheWay.current = false;
-    if (next === shown.current || isOnTheWay.current || next < 0 || next >= count) return;
-    shown.current = next;
+    if (next === shownSlide.current) isAnimating.current = false;
+    if (next === shownSlide.current || isAnimating.current || next < 0 || next >= count) return;
+    shownSlide.current = next;
     onIndexChange(next);
   }
 
@@ -64,13 +64,14 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
         : { pagingEnabled: true, contentContainerStyle: { width: `${100 * count}%` } })}
       scrollEventThrottle={200}
       onScrollBeginDrag={() => {
-        isOnTheWay.current = false;
+        isAnimating.current = false;
       }}
-      onScroll={settle}
-      onMomentumScrollEnd={settle}
+      onScroll={reportSlide}
+      onMomentumScrollEnd={reportSlide}
       onLayout={({ nativeEvent: { layout } }) => {
         width.current = slideWidth ?? layout.width;
-        if (shown.current) list.current?.scrollTo({ x: shown.current * width.current, animated: false });
+        if (shownSlide.current)
+          list.current?.scrollTo({ x: shownSlide.current * width.current, animated: false });
       }}
     >
       {Children.map(children, (slide) => (

@@ -5,7 +5,7 @@ import { Slides } from './Slides.web';
 test.each([
   ['as wide as their frame', undefined, 300],
   ['narrower', 100, 100],
-])('slides %s: takes no notice of those on the way to the one that was asked for', (_, slideWidth, width) => {
+])('slides %s: those that an animation passes are not reported', (_, slideWidth, width) => {
   const list = { clientWidth: 300, scrollLeft: 0, scrollTo: jest.fn() };
   const onIndexChange = jest.fn();
   const slides = (index: number) => (

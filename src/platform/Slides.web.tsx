@@ -7,65 +7,71 @@ import type { SlidesProps } from './Slides';
  */
 export function Slides({ index, onIndexChange, slideWidth, children }: SlidesProps) {
   const frame = useRef<HTMLDivElement>(null);
-  const shown = useRef<number>(undefined);
+  const shownSlide = useRef<number>(undefined);
   /** During an animation to a new `index`, the slides in between aren't reported. */
-  const isOnTheWay = useRef(false);
+  const isAnimating = useRef(false);
 
   const count = Children.count(children);
-  const counted = useRef(count);
+  const lastCount = useRef(count);
 
   useLayoutEffect(() => {
     const { current: list } = frame;
     // When slides are added or removed before the current one, the browser keeps showing the same slide,
     // which has a new index.
-    const areOthers = counted.current !== count;
-    if (!list || (shown.current === index && !areOthers)) return;
-    const isFirst = shown.current === undefined;
-    shown.current = index;
-    counted.current = count;
+    const hasCountChanged = lastCount.current !== count;
+    if (!list || (shownSlide.current === index && !hasCountChanged)) return;
+    const isFirst = shownSlide.current === undefined;
+    shownSlide.current = index;
+    lastCount.current = count;
     if (isFirst && index === 0) return;
-    isOnTheWay.current = true;
-    const behavior = isFirst || areOthers || isMotionReduced() ? 'instant' : 'smooth';
+    isAnimating.current = true;
+    const behavior = isFirst || hasCountChanged || isMotionReduced() ? 'instant' : 'smooth';
     list.scrollTo({ left: index * (slideWidth ?? list.clientWidth), behavior });
   }, [index, slideWidth, count]);
 
-  function settle() {
+  function reportSlide() {
     const { current: list } = frame;
     if (!list?.clientWidth) return;
     const next = Math.round(list.scrollLeft / (slideWidth ?? list.clientWidth));
-    if (next === shown.current) isOnTheWay.current = false;
-    if (next === shown.current || isOnTheWay.current) return;
-    shown.current = next;
+    if (next === shownSlide.current) isAnimating.current = false;
+    if (next === shownSlide.current || isAnimating.current) return;
+    shownSlide.current = next;
     onIndexChange(next);
   }
-  const takeOver = () => {
-    isOnTheWay.current = false;
+  const endAnimation = () => {
+    isAnimating.current = false;
   };
 
   // Space that lets the first and the last slide be centred, too.
-  const room = slideWidth && <div style={{ flex: `0 0 calc(50% - ${slideWidth / 2}px)` }} />;
+  const spacer = slideWidth && <div style={{ flex: `0 0 calc(50% - ${slideWidth / 2}px)` }} />;
   return (
-    <div ref={frame} style={styles.frame} onScroll={settle} onTouchStart={takeOver} onWheel={takeOver}>
-      {room}
-      {Children.map(children, (slide, place) => (
+    <div
+      ref={frame}
+      style={styles.frame}
+      onScroll={reportSlide}
+      onTouchStart={endAnimation}
+      onWheel={endAnimation}
+    >
+      {spacer}
+      {Children.map(children, (slide, number) => (
         // biome-ignore lint/a11y/noStaticElementInteractions: it only listens to the focus of its children
         <div
-          style={slideWidth ? { ...styles.slide, ...narrow(slideWidth) } : styles.slide}
+          style={slideWidth ? { ...styles.slide, ...narrowSlide(slideWidth) } : styles.slide}
           onFocus={({ target }) => {
             // Browsers don't scroll to a focused element whose edge is already visible, as that of a
             // neighbouring slide is.
-            if (place !== shown.current && target.matches(':focus-visible')) onIndexChange(place);
+            if (number !== shownSlide.current && target.matches(':focus-visible')) onIndexChange(number);
           }}
         >
           {slide}
         </div>
       ))}
-      {room}
+      {spacer}
     </div>
   );
 }
 
-const narrow = (width: number): CSSProperties => ({ flexBasis: width, scrollSnapAlign: 'center' });
+const narrowSlide = (width: number): CSSProperties => ({ flexBasis: width, scrollSnapAlign: 'center' });
 
 const styles = {
   frame: {
