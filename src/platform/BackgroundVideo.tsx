@@ -12,13 +12,13 @@ export interface BackgroundVideoProps {
 
 /** A muted video that fills its parent and repeats. */
 export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoProps) {
-  const player = useVideoPlayer(source, (made) => {
+  const player = useVideoPlayer(source, (newPlayer) => {
     // By default iOS stops music and navigation for any video, even for a muted one.
-    made.audioMixingMode = 'mixWithOthers';
-    made.muted = true;
-    made.loop = true;
+    newPlayer.audioMixingMode = 'mixWithOthers';
+    newPlayer.muted = true;
+    newPlayer.loop = true;
     // It never ends, and a phone that is put down has to lock.
-    made.keepScreenOnWhilePlaying = false;
+    newPlayer.keepScreenOnWhilePlaying = false;
   });
   usePlayback(player, isPlaying);
 

@@ -20,24 +20,24 @@ interface ColoredRun {
 /** A multiline text field that grows with its text and shows some words in colour, such as mentions. */
 export function ColoredTextInput({ runs, style, textStyle, onChangeText, ...input }: ColoredTextInputProps) {
   const content = runs.map(({ text }) => text).join('');
-  const typed = useRef(content);
-  const [layouts, layOutAgain] = useReducer((count: number) => count + 1, 0);
+  const typedText = useRef(content);
+  const [measureCount, measureAgain] = useReducer((count: number) => count + 1, 0);
   // When the application changes the text, phones still measure the old one: a sent message would leave a high field.
   useEffect(() => {
-    if (content === typed.current) return;
-    typed.current = content;
-    layOutAgain();
+    if (content === typedText.current) return;
+    typedText.current = content;
+    measureAgain();
   }, [content]);
   return (
     <TextInput
       {...input}
       multiline
       onChangeText={(text) => {
-        typed.current = text;
+        typedText.current = text;
         onChangeText?.(text);
       }}
       // React Native measures the field again when one of its styles changes. This one makes no difference otherwise.
-      style={[textStyle, style as TextStyle, { minHeight: layouts % 2 }]}
+      style={[textStyle, style as TextStyle, { minHeight: measureCount % 2 }]}
     >
       {runs.map(({ text, color }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: runs have no id and no state.
@@ -54,8 +54,8 @@ export function ColoredTextInput({ runs, style, textStyle, onChangeText, ...inpu
  * their own cursor position wins.
  */
 export function placeCursor(input: TextInput | null, offset: number): void {
-  const place = input?.setSelection;
+  const setSelection = input?.setSelection;
   // On the next frame: Android would otherwise move the cursor before it inserts the new text, and shift it
   // again.
-  requestAnimationFrame(() => place?.(offset, offset));
+  requestAnimationFrame(() => setSelection?.(offset, offset));
 }

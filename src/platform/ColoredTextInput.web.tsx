@@ -20,7 +20,11 @@ export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, 
               {text}
             </Text>
           ))}
-          {isEmpty ? <Text style={{ opacity: 0 }}>{input.placeholder || LINE_HOLDER}</Text> : LINE_HOLDER}
+          {isEmpty ? (
+            <Text style={{ opacity: 0 }}>{input.placeholder || ZERO_WIDTH_SPACE}</Text>
+          ) : (
+            ZERO_WIDTH_SPACE
+          )}
         </Text>
         <TextInput
           {...input}
@@ -37,8 +41,8 @@ export const placeCursor: typeof Phones.placeCursor = (input, offset) =>
   // The component is the page's element.
   (input as unknown as HTMLTextAreaElement | null)?.setSelectionRange(offset, offset);
 
-/** A zero-width space: gives a height to an empty text and to the line after a trailing line break. */
-const LINE_HOLDER = '\u200b';
+/** Gives a height to an empty text and to the line after a trailing line break. */
+const ZERO_WIDTH_SPACE = '\u200b';
 
 // React Native for Web passes these styles on. Kerning and ligatures are off because they stop where the
 // colour changes, and the two texts would no longer match.

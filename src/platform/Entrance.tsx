@@ -18,18 +18,26 @@ export interface EntranceProps extends ViewProps {
 
 /** Animates its children into place once, with a spring. Runs on the native driver. */
 export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, style, ...view }: EntranceProps) {
-  const [way] = useState(() => new Animated.Value(isMotionReduced() ? 0 : 1));
+  /** The part of the movement that remains: from 1 at the starting position to 0 in place. */
+  const [remaining] = useState(() => new Animated.Value(isMotionReduced() ? 0 : 1));
   useEffect(() => {
-    Animated.spring(way, { toValue: 0, delay, stiffness: 320, damping: 22, useNativeDriver: true }).start();
-  }, [way, delay]);
+    Animated.spring(remaining, {
+      toValue: 0,
+      delay,
+      stiffness: 320,
+      damping: 22,
+      useNativeDriver: true,
+    }).start();
+  }, [remaining, delay]);
 
-  const rotate = way.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${turn}deg`] });
+  const rotate = remaining.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${turn}deg`] });
   const transform = [
-    { translateX: Animated.multiply(way, x) },
-    { translateY: Animated.multiply(way, y) },
+    { translateX: Animated.multiply(remaining, x) },
+    { translateY: Animated.multiply(remaining, y) },
     { rotate },
   ];
-  return <Animated.View {...view} style={[style, { transform }, fades && { opacity: fade(way) }]} />;
+  return <Animated.View {...view} style={[style, { transform }, fades && { opacity: fade(remaining) }]} />;
 }
 
-const fade = (way: Animated.Value) => way.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+const fade = (remaining: Animated.Value) =>
+  remaining.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });

@@ -23,9 +23,9 @@ export function InterpolatedView({
   ...view
 }: InterpolatedViewProps) {
   const end = Math.max(1, limit);
-  const follow = (inputRange: number[], at: (value: number) => number) =>
+  const interpolate = (inputRange: number[], at: (value: number) => number) =>
     value.interpolate({ inputRange, outputRange: inputRange.map(at), extrapolate: 'clamp' });
-  const move = (step: number) => follow([0, end], (way) => step * way);
+  const move = (pointsPerUnit: number) => interpolate([0, end], (distance) => pointsPerUnit * distance);
   return (
     <Animated.View
       {...view}
@@ -33,7 +33,7 @@ export function InterpolatedView({
         style,
         { transform: [{ translateX: move(x) }, { translateY: move(y) }] },
         opacity && {
-          opacity: follow(
+          opacity: interpolate(
             steps.map((step) => step * end),
             opacity,
           ),

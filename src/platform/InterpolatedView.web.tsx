@@ -8,18 +8,18 @@ import type { InterpolatedViewProps } from './InterpolatedView';
  */
 export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view }: InterpolatedViewProps) {
   const ref = useRef<View>(null);
-  const follow = useEffectEvent((current: number) => {
+  const applyValue = useEffectEvent((current: number) => {
     // In a browser the component is the page's element.
     const { style } = ref.current as unknown as HTMLElement;
-    const way = Math.max(0, Math.min(limit, current));
-    if (x || y) style.transform = `translate(${x * way}px, ${y * way}px)`;
-    if (opacity) style.opacity = `${opacity(way)}`;
+    const clamped = Math.max(0, Math.min(limit, current));
+    if (x || y) style.transform = `translate(${x * clamped}px, ${y * clamped}px)`;
+    if (opacity) style.opacity = `${opacity(clamped)}`;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the position depends on all of them
   useLayoutEffect(() => {
-    const listener = value.addListener((change) => follow(change.value));
+    const listener = value.addListener((change) => applyValue(change.value));
     // `stopAnimation` is the only way to read the current value.
-    value.stopAnimation((current) => follow(current));
+    value.stopAnimation((current) => applyValue(current));
     return () => value.removeListener(listener);
   }, [value, limit, x, y]);
   return <View {...view} ref={ref} style={[view.style, opacity && ownLayer]} />;

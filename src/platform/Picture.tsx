@@ -21,14 +21,14 @@ const FADE_MS = 200;
 // In bytes. Android has such limits by itself, iOS has none. The memory holds some 28 pictures of 1200 × 1200 pixels.
 if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 160_000_000, maxDiskSize: 500_000_000 });
 
-/** The fading pictures that were shown since the start. */
-const shown = new Set<string | number | undefined>();
+/** The fading pictures that have been shown since the start. */
+const shownPictures = new Set<string | number | undefined>();
 
 /** Shows a picture and caches it on the device. */
 export function Picture({ source, contentFit = 'cover', isFading, onLoad, onError, ...view }: PictureProps) {
   const key = typeof source === 'object' ? source.uri : source;
   // A picture that comes back, for instance after a change of the tab, is there at once.
-  const [fades] = useState(isFading && !shown.has(key));
+  const [isFadedIn] = useState(isFading && !shownPictures.has(key));
   return (
     <Image
       {...view}
@@ -38,9 +38,9 @@ export function Picture({ source, contentFit = 'cover', isFading, onLoad, onErro
       contentFit={contentFit}
       // By default only on disk, and the picture would be blank until it is decoded again.
       cachePolicy="memory-disk"
-      transition={fades ? FADE_MS : null}
+      transition={isFadedIn ? FADE_MS : null}
       onLoad={({ source: { width, height } }) => {
-        if (isFading) shown.add(key);
+        if (isFading) shownPictures.add(key);
         onLoad?.({ width, height });
       }}
       onError={onError && (() => onError())}

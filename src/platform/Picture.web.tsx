@@ -14,7 +14,7 @@ export function Picture({
   ...view
 }: PictureProps) {
   const uri = typeof source === 'object' ? source.uri : source && String(source);
-  function show({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
+  function handleLoad({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
     if (isFading) {
       // Most pictures load before they are scrolled into view. Fading those would cost time and nobody would
       // see it.
@@ -37,7 +37,7 @@ export function Picture({
           draggable={false}
           src={uri}
           style={{ ...filling, objectFit: contentFit, ...(isFading && hidden) }}
-          onLoad={show}
+          onLoad={handleLoad}
           onError={onError}
         />
       )}

@@ -15,16 +15,16 @@ export function Pulse({ isOn = false, style, children }: PulseProps) {
   useEffect(() => {
     if (!isOn || isMotionReduced()) return;
     scale.setValue(1.2);
-    const jump = Animated.timing(scale, {
+    const bounce = Animated.timing(scale, {
       toValue: 1.1,
       duration: 2_000,
       easing: Easing.bounce,
       useNativeDriver: true,
     });
-    const jumps = Animated.loop(jump);
-    jumps.start();
+    const bouncing = Animated.loop(bounce);
+    bouncing.start();
     return () => {
-      jumps.stop();
+      bouncing.stop();
       scale.setValue(1);
     };
   }, [isOn, scale]);

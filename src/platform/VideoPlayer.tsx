@@ -35,8 +35,8 @@ export interface VideoCommands {
   fillScreen: () => void;
 }
 
-/** Buffering also looks like a pause. Only a longer one, in milliseconds, counts as stopped. */
-const STANDSTILL_MS = 500;
+/** Buffering also looks like a pause. Only one that is longer than this counts as stopped. */
+const STOPPED_AFTER_MS = 500;
 
 /**
  * Plays a video that fills its box. Music of other applications goes on, and the phone's silent switch is
@@ -53,45 +53,45 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const view = useRef<VideoView>(null);
   const [isFullScreen, setFullScreen] = useState(false);
-  const player = useVideoPlayer(uri, (made) => {
-    made.audioMixingMode = 'mixWithOthers';
-    made.timeUpdateEventInterval = 0.25;
-    made.currentTime = startAt;
-    made.loop = isRepeating;
+  const player = useVideoPlayer(uri, (newPlayer) => {
+    newPlayer.audioMixingMode = 'mixWithOthers';
+    newPlayer.timeUpdateEventInterval = 0.25;
+    newPlayer.currentTime = startAt;
+    newPlayer.loop = isRepeating;
     // A video that never ends would keep a phone awake that is put down.
-    made.keepScreenOnWhilePlaying = !isRepeating;
+    newPlayer.keepScreenOnWhilePlaying = !isRepeating;
   });
 
   useEffect(() => {
-    change(player, { muted: isMuted });
+    setPlayerValues(player, { muted: isMuted });
   }, [player, isMuted]);
   const isPlaying = usePlayback(player, shouldPlay);
 
-  const standstill = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stop = useEffectEvent(() => props.onStop?.());
+  const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const reportStop = useEffectEvent(() => props.onStop?.());
   useEffect(() => {
     if (!isPlaying) return;
-    const unsubscribe = onHeadphonesUnplugged(() => stop());
+    const unsubscribe = onHeadphonesUnplugged(() => reportStop());
     return () => {
       unsubscribe();
       // Phones pause the player before they report that the application goes to the background.
-      clearTimeout(standstill.current);
+      clearTimeout(stopTimer.current);
     };
   }, [isPlaying]);
-  useEventListener(player, 'playingChange', (change) => {
-    clearTimeout(standstill.current);
-    if (change.isPlaying || !isPlaying) return;
-    standstill.current = setTimeout(() => {
+  useEventListener(player, 'playingChange', (playback) => {
+    clearTimeout(stopTimer.current);
+    if (playback.isPlaying || !isPlaying) return;
+    stopTimer.current = setTimeout(() => {
       const isAtEnd = player.currentTime + 0.5 >= player.duration;
       if (!player.playing && player.status === 'readyToPlay' && !isAtEnd) props.onStop?.();
-    }, STANDSTILL_MS);
+    }, STOPPED_AFTER_MS);
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => props.onProgress?.(currentTime));
   useEventListener(player, 'playToEnd', () => props.onEnd?.());
   useEventListener(player, 'statusChange', ({ error }) => error && props.onError?.(new Error(error.message)));
 
   useImperativeHandle(props.ref, () => ({
-    seek: (seconds) => change(player, { currentTime: seconds }),
+    seek: (seconds) => setPlayerValues(player, { currentTime: seconds }),
     fillScreen: () => void view.current?.enterFullscreen(),
   }));
 
@@ -113,6 +113,6 @@ export function VideoPlayer({
 }
 
 /** Players are controlled by assigning their properties. */
-function change(player: Player, values: Partial<Pick<Player, 'muted' | 'currentTime'>>) {
+function setPlayerValues(player: Player, values: Partial<Pick<Player, 'muted' | 'currentTime'>>) {
   Object.assign(player, values);
 }

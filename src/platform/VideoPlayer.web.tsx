@@ -14,13 +14,13 @@ export function VideoPlayer({
   ...props
 }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const stop = useEffectEvent(() => props.onStop?.());
+  const reportStop = useEffectEvent(() => props.onStop?.());
 
   useEffect(() => {
     const { current: element } = video;
     if (!isPlaying) element?.pause();
     // Other errors are harmless: `play()` also rejects when a pause interrupts it.
-    else element?.play().catch((error: Error) => error.name === 'NotAllowedError' && stop());
+    else element?.play().catch((error: Error) => error.name === 'NotAllowedError' && reportStop());
   }, [isPlaying]);
 
   useImperativeHandle(props.ref, () => ({

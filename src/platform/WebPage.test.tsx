@@ -14,10 +14,10 @@ test.each([{}, { isTopFrame: true }])('a link that leads away opens outside (%j)
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await render(<WebPage url="https://help.example/start" label="Help" />);
   await fireEvent(webView(), 'loadEnd');
-  const asks = (url: string) => webView().props.onShouldStartLoadWithRequest({ url, ...frame });
+  const opensHere = (url: string) => webView().props.onShouldStartLoadWithRequest({ url, ...frame });
 
-  expect(asks('https://help.example/next')).toBe(true);
-  expect(asks('https://elsewhere.example/')).toBe(false);
+  expect(opensHere('https://help.example/next')).toBe(true);
+  expect(opensHere('https://elsewhere.example/')).toBe(false);
   expect(openURL).toHaveBeenCalledWith('https://elsewhere.example/');
 });
 

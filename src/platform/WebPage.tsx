@@ -30,22 +30,22 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
   const view = useRef<WebView>(null);
   const loadedPage = useRef<string>(undefined);
   /** How often the system has ended the page's process, as it does in the background to free memory. */
-  const [ends, setEnds] = useState(0);
+  const [terminationCount, setTerminationCount] = useState(0);
 
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
   }));
 
-  /** The view stays blank after that, so a new one takes its place. A page that ends while it loads gets none. */
-  function renew() {
+  /** Replaces the view, which would stay blank. A page whose process ends while it loads is not loaded again. */
+  function replaceView() {
     if (loadedPage.current === undefined) return;
     loadedPage.current = undefined;
-    setEnds((count) => count + 1);
+    setTerminationCount((count) => count + 1);
   }
 
   return (
     <WebView
-      key={ends}
+      key={terminationCount}
       ref={view}
       source={url ? { uri: url } : { html }}
       originWhitelist={['*']}
@@ -55,18 +55,18 @@ export function WebPage({ ref, url, html = '', label, onLoadEnd, onMessage, styl
         loadedPage.current = page;
         onLoadEnd?.();
       }}
-      onContentProcessDidTerminate={renew}
-      onRenderProcessGone={renew}
+      onContentProcessDidTerminate={replaceView}
+      onRenderProcessGone={replaceView}
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
       onOpenWindow={(event) => openOutside(event.nativeEvent.targetUrl)}
       onShouldStartLoadWithRequest={(request) => {
         // While the page loads, other addresses are redirects.
-        const arriving = loadedPage.current !== page;
+        const isLoading = loadedPage.current !== page;
         // Android only asks about the top frame, and leaves this field undefined.
         const isInnerFrame = request.isTopFrame === false;
-        const stays = arriving || isInnerFrame || originOf(request.url) === originOf(url);
-        if (!stays) openOutside(request.url);
-        return stays;
+        const opensHere = isLoading || isInnerFrame || originOf(request.url) === originOf(url);
+        if (!opensHere) openOutside(request.url);
+        return opensHere;
       }}
     />
   );

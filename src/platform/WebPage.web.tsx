@@ -45,15 +45,15 @@ function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: 
 
 /** Pages from the application's own server lose their origin: with it they could escape the sandbox. */
 function sandboxFor(url: string | undefined): string {
-  const foreign = url !== undefined && new URL(url, location.href).origin !== location.origin;
-  const rights = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
-  return foreign ? `${rights} allow-same-origin` : rights;
+  const isForeign = url !== undefined && new URL(url, location.href).origin !== location.origin;
+  const permissions = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+  return isForeign ? `${permissions} allow-same-origin` : permissions;
 }
 
 /**
  * Gives the page what a phone's web view provides: `ReactNativeWebView` and injected scripts. The scripts
- * come through a message port that only this page holds: if the frame navigates to another page, that page
- * gets none.
+ * come through a message port that only this page has: if the frame navigates to another page, that page gets
+ * no scripts.
  */
 const connection = `<!doctype html><base target="_blank"><script>
   const scripts = new MessageChannel();

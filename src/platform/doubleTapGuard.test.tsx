@@ -28,7 +28,7 @@ test('a busy phone judges a tap by the time at which it was made', () => {
   rerender(<Steps step={2} />);
   const start = performance.now();
   wait(5_000);
-  const isTaken = (timestamp: number) =>
+  const isCaptured = (timestamp: number) =>
     lateTaps.onStartShouldSetResponderCapture?.({ nativeEvent: { timestamp } } as GestureResponderEvent);
-  expect([start - 100, start + 300, start + 500].map(isTaken)).toEqual([true, true, false]);
+  expect([start - 100, start + 300, start + 500].map(isCaptured)).toEqual([true, true, false]);
 });

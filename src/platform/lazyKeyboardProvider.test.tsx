@@ -10,11 +10,11 @@ jest.mock('react-native-keyboard-controller', () => ({
   KeyboardContext: jest.requireActual<typeof import('react')>('react').createContext(undefined),
 }));
 
-const countWatches = () => screen.UNSAFE_queryAllByType(KeyboardProvider).length;
+const countProviders = () => screen.UNSAFE_queryAllByType(KeyboardProvider).length;
 
-const arrive = jest.fn();
+const onMount = jest.fn();
 function Page() {
-  useEffect(arrive, []);
+  useEffect(onMount, []);
   return null;
 }
 
@@ -29,18 +29,18 @@ const screenWith = (forms: readonly string[]) => (
   </LazyKeyboardProvider>
 );
 
-it('begins with the first form, which is there at once, and leaves what stands as it is', () => {
+it('loads with the first form, which is rendered at once, and mounts nothing else again', () => {
   render(screenWith([]));
-  expect(countWatches()).toBe(0);
+  expect(countProviders()).toBe(0);
   screen.rerender(screenWith(['Login', 'Search']));
   screen.getByText('Login');
   screen.getByText('Search');
-  expect(countWatches()).toBe(1);
-  expect(arrive).toHaveBeenCalledTimes(1);
+  expect(countProviders()).toBe(1);
+  expect(onMount).toHaveBeenCalledTimes(1);
 });
 
-it('begins by itself after a while, so that the first form need not wait', () => {
+it('loads by itself after a while, so that the first form need not wait', () => {
   render(screenWith([]));
   act(() => jest.advanceTimersByTime(2_000));
-  expect(countWatches()).toBe(1);
+  expect(countProviders()).toBe(1);
 });

@@ -12,16 +12,17 @@ import { KeyboardContext, KeyboardProvider, useKeyboardContext } from 'react-nat
 
 type Keyboard = ReturnType<typeof useKeyboardContext>;
 
-interface Watch {
+interface LazyKeyboard {
   /** Undefined until the provider is loaded. */
   readonly keyboard?: Keyboard;
-  readonly begin: () => void;
+  /** Loads the provider. */
+  readonly load: () => void;
 }
 
-const WatchContext = createContext<Watch | undefined>(undefined);
+const LazyKeyboardContext = createContext<LazyKeyboard | undefined>(undefined);
 
-/** After this time the first screen is there. */
-const AHEAD_MS = 2_000;
+/** After this time the first screen is visible, and preloading doesn't slow it down. */
+const PRELOAD_DELAY_MS = 2_000;
 
 /**
  * Provides the keyboard's state to the views that leave room for it. The keyboard package brings a large
@@ -30,29 +31,30 @@ const AHEAD_MS = 2_000;
  * would disturb each other.
  */
 export function LazyKeyboardProvider({ children }: { children: ReactNode }) {
-  const [isOn, begin] = useReducer(() => true, false);
-  const [keyboard, tell] = useState<Keyboard>();
+  const [isLoaded, load] = useReducer(() => true, false);
+  const [keyboard, setKeyboard] = useState<Keyboard>();
   useEffect(() => {
-    const timer = setTimeout(begin, AHEAD_MS);
+    const timer = setTimeout(load, PRELOAD_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <WatchContext value={{ keyboard, begin }}>
-      {isOn && (
+    <LazyKeyboardContext value={{ keyboard, load }}>
+      {isLoaded && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
           <KeyboardProvider>
-            <Teller tell={tell} />
+            <KeyboardReader onChange={setKeyboard} />
           </KeyboardProvider>
         </View>
       )}
       {children}
-    </WatchContext>
+    </LazyKeyboardContext>
   );
 }
 
-function Teller({ tell }: { tell: (keyboard: Keyboard) => void }) {
+/** Passes the provider's state on to `LazyKeyboardProvider`. */
+function KeyboardReader({ onChange }: { onChange: (keyboard: Keyboard) => void }) {
   const keyboard = useKeyboardContext();
-  useLayoutEffect(() => tell(keyboard), [keyboard, tell]);
+  useLayoutEffect(() => onChange(keyboard), [keyboard, onChange]);
   return null;
 }
 
@@ -61,8 +63,8 @@ function Teller({ tell }: { tell: (keyboard: Keyboard) => void }) {
  * before the first paint.
  */
 export function WithKeyboard({ children }: { children: ReactNode }) {
-  const watch = useContext(WatchContext);
-  useLayoutEffect(() => watch?.begin(), [watch]);
-  if (!watch) return children;
-  return watch.keyboard && <KeyboardContext value={watch.keyboard}>{children}</KeyboardContext>;
+  const lazyKeyboard = useContext(LazyKeyboardContext);
+  useLayoutEffect(() => lazyKeyboard?.load(), [lazyKeyboard]);
+  if (!lazyKeyboard) return children;
+  return lazyKeyboard.keyboard && <KeyboardContext value={lazyKeyboard.keyboard}>{children}</KeyboardContext>;
 }

@@ -19,7 +19,7 @@ import TextAncestor from 'react-native-web/dist/exports/Text/TextAncestorContext
 
 export function LightView(props: ViewProps) {
   const isInText = use(TextAncestor);
-  if (isInText || !isStill(props)) return <View {...props} />;
+  if (isInText || !isStatic(props)) return <View {...props} />;
   return createElement('div', { ...props, style: [styles.view$raw, props.style] });
 }
 
@@ -27,11 +27,11 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
   const isInText = use(TextAncestor);
   const { children, style } = props;
   const isPlain = typeof children === 'string' || typeof children === 'number';
-  if (isInText || !isPlain || !isStill(props)) return <Text numberOfLines={numberOfLines} {...props} />;
-  const cut =
+  if (isInText || !isPlain || !isStatic(props)) return <Text numberOfLines={numberOfLines} {...props} />;
+  const truncation =
     numberOfLines &&
     (numberOfLines === 1 ? styles.oneLine : [styles.someLines, { WebkitLineClamp: numberOfLines }]);
-  return createElement('div', { ...props, dir: 'auto', style: [styles.text$raw, cut, style] });
+  return createElement('div', { ...props, dir: 'auto', style: [styles.text$raw, truncation, style] });
 }
 
 export function LightTouchable(props: TouchableOpacityProps) {
@@ -39,7 +39,7 @@ export function LightTouchable(props: TouchableOpacityProps) {
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
   // Browsers don't support it.
   const { hitSlop: _hitSlop, ...rest } = others;
-  if (isInText || !isStill(rest)) return <TouchableOpacity {...props} />;
+  if (isInText || !isStatic(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {
     const isButton = event.currentTarget.tagName === 'BUTTON';
@@ -68,30 +68,31 @@ function pressByKey(event: KeyboardEvent<HTMLElement>) {
   if (!repeat) currentTarget.click();
 }
 
-/** The touch that has already faded a touchable. Those around it don't fade as well. */
-let touch: Event | undefined;
+/** The last touch that has faded a touchable. It doesn't fade the touchables around that one as well. */
+let fadedTouch: Event | undefined;
 
 function fade({ currentTarget, nativeEvent }: PointerEvent<HTMLElement>, opacity: number) {
-  if (touch === nativeEvent || opacity === 1) return;
-  touch = nativeEvent;
-  const fading = currentTarget.animate({ opacity }, { duration: 100, fill: 'forwards' });
-  const touching = new AbortController();
-  const end = () => {
+  if (fadedTouch === nativeEvent || opacity === 1) return;
+  fadedTouch = nativeEvent;
+  const animation = currentTarget.animate({ opacity }, { duration: 100, fill: 'forwards' });
+  const listeners = new AbortController();
+  const fadeBack = () => {
     // Runs once: a mouse's `pointerleave` follows its `pointerup`, and reversing the animation twice would
     // fade it again.
-    touching.abort();
-    fading.playbackRate = -0.5;
-    fading.play();
+    listeners.abort();
+    animation.playbackRate = -0.5;
+    animation.play();
   };
   for (const type of ['pointerup', 'pointercancel', 'pointerleave'])
-    currentTarget.addEventListener(type, end, { signal: touching.signal });
+    currentTarget.addEventListener(type, fadeBack, { signal: listeners.signal });
 }
 
-const isStill = (props: object) =>
+/** Whether the props need neither gestures nor measuring. */
+const isStatic = (props: object) =>
   Object.entries(props).every(
-    ([name, value]) => value === undefined || STILL.has(name) || /^(aria-|accessibility)/.test(name),
+    ([name, value]) => value === undefined || STATIC_PROPS.has(name) || /^(aria-|accessibility)/.test(name),
   );
-const STILL: ReadonlySet<string> = new Set([
+const STATIC_PROPS: ReadonlySet<string> = new Set([
   'children',
   'style',
   'testID',

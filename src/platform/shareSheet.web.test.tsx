@@ -17,15 +17,15 @@ beforeEach(async () => {
   await render(withModals(<DialogHost />));
 });
 
-async function choose(way: string) {
+async function choose(target: string) {
   const result = share({ title: 'Föhn & rain', message: 'Look: 1 + 1', url: 'https://brumo.example/s/a' });
   const outcome = result.catch((error: Error) => error.message);
   await act(async () => {});
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: way })));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: target })));
   return { outcome };
 }
 
-test('the link is copied, and the sheet says so before it goes', async () => {
+test('the link is copied, and the sheet says so before it closes', async () => {
   const { outcome } = await choose('Copy link');
   expect(writeText).toHaveBeenCalledWith('https://brumo.example/s/a');
   screen.getByText('Copied');
