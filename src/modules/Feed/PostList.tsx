@@ -99,7 +99,7 @@ export function PostList({
   return (
     <PostsOnScreenContext value={onScreen}>
       <ListContainer
-        waiting={<PostPlaceholders />}
+        placeholder={<PostPlaceholders />}
         // A post with a picture fills most of a screen. The list renders more posts at once where they fit.
         initialNumToRender={2}
         {...list}

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Picture, type PictureProps } from '@/platform/Picture';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { findUploadedFile } from '@/shared/media/uploadedFiles';
 
 export interface CacheImageProps extends PictureProps {
@@ -32,13 +32,13 @@ export function CacheImage({ source, onError, fallback, ...picture }: CacheImage
     <>
       {/* Keeps the layout. Browsers would show a broken image here. */}
       {fallback ?? <Picture {...picture} />}
-      <Reload onBackOnline={() => setFailed(undefined)} />
+      <Reload onReconnect={() => setFailed(undefined)} />
     </>
   );
 }
 
 /** A component of its own, so that only failed pictures subscribe to the connection: there may be hundreds. */
-function Reload({ onBackOnline }: { onBackOnline: () => void }) {
-  useOnReconnect(onBackOnline);
+function Reload({ onReconnect }: { onReconnect: () => void }) {
+  useOnReconnect(onReconnect);
   return null;
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import { realtimeDatabase } from '@/platform/realtimeDatabase';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { CenteredXY } from './layout';
 import { Error as LoadError } from './ResponseError';

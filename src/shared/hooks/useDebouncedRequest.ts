@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { useOnReconnect } from './useBackOnline';
+import { useOnReconnect } from './useOnReconnect';
 
 interface DebouncedRequest<Answer> {
   /** Identifies the request. A new key sends a new one. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { useOnReconnect } from './useBackOnline';
+import { useOnReconnect } from './useOnReconnect';
 
 export interface FetchState {
   readonly loading: boolean;

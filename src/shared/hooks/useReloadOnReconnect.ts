@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { reachability } from '@/api/reachability';
 import { hasNoResponse } from '@/store/notificationBar/getErrorMessage';
-import { useOnReconnect } from './useBackOnline';
+import { useOnReconnect } from './useOnReconnect';
 
 /**
  * Calls `reload` when the server can be reached again. For components that show a failed request. The request may have

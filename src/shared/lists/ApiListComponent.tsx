@@ -12,7 +12,7 @@ type ListInputs<Item> = Omit<
 
 interface ApiListProps<Item>
   extends ListInputs<Item>,
-    Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'waiting'> {
+    Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'placeholder'> {
   items: readonly Item[];
   listRef: Ref<VirtualListHandle>;
   loading: boolean;
@@ -41,7 +41,7 @@ export function ApiListComponent<Item>({
   error,
   onLoad,
   empty,
-  waiting,
+  placeholder,
   refreshing,
   onRefresh,
   coveredHeight,
@@ -57,7 +57,7 @@ export function ApiListComponent<Item>({
   ...list
 }: ApiListProps<Item>) {
   const hasItems = items.length > 0;
-  const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty, waiting });
+  const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty, placeholder });
   const isPullable = Boolean(onRefresh) && !list.horizontal;
   return (
     <View style={list.horizontal ? undefined : styles.frame}>

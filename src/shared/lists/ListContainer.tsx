@@ -56,7 +56,7 @@ export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataS
   bufferBtnText?: string;
   frequency?: number;
   /** Shown while the first page loads. */
-  waiting?: ReactElement;
+  placeholder?: ReactElement;
   /** The height at the top of the list that something else covers. */
   coveredHeight?: number;
 }

@@ -26,17 +26,17 @@ interface ListProgress {
   /** Shown when the list is empty: an `EmptyState`. */
   empty?: ReactElement | null;
   /** Shown while the first page loads. */
-  waiting?: ReactElement;
+  placeholder?: ReactElement;
 }
 
 /** The loading, empty and error states of a list, as props that every list spreads, so that all look the same. */
-export function useListStates({ hasRows, isLoading, error, onLoad, empty, waiting }: ListProgress) {
+export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeholder }: ListProgress) {
   const failedAt = useRef(0);
   useEffect(() => {
     if (error) failedAt.current = Date.now();
   }, [error]);
   const instead = isLoading ? (
-    (waiting ?? <CenteredSpinner />)
+    (placeholder ?? <CenteredSpinner />)
   ) : error ? (
     <ResponseError error={error} onReload={onLoad} />
   ) : (

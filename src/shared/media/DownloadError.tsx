@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Touchable } from '@/shared/components/Touchable';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from './mediaParts';

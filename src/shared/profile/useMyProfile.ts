@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Profile } from '@/model/records';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';

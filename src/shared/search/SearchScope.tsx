@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { SearchParams, SearchResponse } from '@/platform/searchClient';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Search, type SearchState } from './Search';
 
 const searchContext = createContext(new Search());

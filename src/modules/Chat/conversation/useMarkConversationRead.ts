@@ -4,7 +4,7 @@ import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { useAppState } from '@/shared/hooks/useAppState';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useAppSelector } from '@/store/hooks';
 
 /**

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { ChannelMessageTypes } from '@/model/notifications';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 interface Loading {

@@ -41,7 +41,7 @@ export function PastActivities({
         renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
         bufferEnabled={false}
         // No placeholders: those of posts are much taller than a ride.
-        waiting={undefined}
+        placeholder={undefined}
         disableCache
         ListEmptyComponent={<EmptyRidesComponent profileId={profileId} />}
       />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { I18n } from '@/localization';
 import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
-import { useOnReconnect } from '@/shared/hooks/useBackOnline';
+import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Body } from '@/shared/typography';
 import { filterSuccessfulRemote } from '../galleryItems';
 import { CenteredAbsolute } from './editorParts';
@@ -24,7 +24,7 @@ export function LocalImage({ item, onImageError, errorMessage, ...image }: Props
   }, [problem]);
 
   if (problem || failed === item?.uri)
-    return <Missing message={errorMessage} onBackOnline={() => setFailed(undefined)} />;
+    return <Missing message={errorMessage} onReconnect={() => setFailed(undefined)} />;
   return (
     <CacheImage
       {...image}
@@ -37,8 +37,8 @@ export function LocalImage({ item, onImageError, errorMessage, ...image }: Props
   );
 }
 
-function Missing({ message, onBackOnline }: { message?: string; onBackOnline: () => void }) {
-  useOnReconnect(onBackOnline);
+function Missing({ message, onReconnect }: { message?: string; onReconnect: () => void }) {
+  useOnReconnect(onReconnect);
   return (
     <CenteredAbsolute>
       <Body align="center">

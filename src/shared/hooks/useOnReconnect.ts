@@ -3,6 +3,6 @@ import { reachability } from '@/api/reachability';
 
 /** Calls the latest `callback` when the server can be reached again after an outage. */
 export function useOnReconnect(callback: () => void): void {
-  const goOn = useEffectEvent(callback);
-  useEffect(() => reachability.onReconnect(() => goOn()), []);
+  const onReconnect = useEffectEvent(callback);
+  useEffect(() => reachability.onReconnect(() => onReconnect()), []);
 }
