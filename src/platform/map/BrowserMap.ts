@@ -2,11 +2,11 @@ import type { Map as GlMap, MapMouseEvent } from 'maplibre-gl';
 import { toDemoIsland } from '../demoIsland';
 import { lazyLoad } from '../lazyLoad';
 import { Attribution } from './Attribution';
+import { areBoundsEqual } from './areBoundsEqual';
+import { BrowserPuck } from './BrowserPuck';
 import { addPictures, drawSources, loadPictures, type MapPicture, pressSources } from './drawing';
-import { isSamePlace } from './isSamePlace';
 import { withAccessToken } from './mapRequests';
 import type { MapBounds, MapCamera, MapPosition, MapSource, MapViewHandle, MapViewProps } from './types';
-import { UserPuck } from './UserPuck';
 
 type MapLibrary = typeof import('./maplibre');
 
@@ -15,25 +15,27 @@ const loadLibrary = lazyLoad(() => import('./maplibre'));
 /** Connects a MapLibre map to React: applies changed props to the map. */
 export class BrowserMap {
   private map?: GlMap;
-  private opening = Promise.withResolvers<GlMap>();
+  private ready = Promise.withResolvers<GlMap>();
   private attribution?: Attribution;
-  private puck?: UserPuck;
+  private puck?: BrowserPuck;
 
   private styleUrl?: string;
   /** The sources on the current style; undefined while a style is loading. */
-  private drawn?: readonly MapSource[];
+  private drawnSources?: readonly MapSource[];
   private images?: MapViewProps['images'];
   private pictures: readonly MapPicture[] = [];
-  private movedByRider = false;
-  private reported?: MapBounds;
+  private wasMovedByRider = false;
+  private reportedBounds?: MapBounds;
 
   readonly handle: MapViewHandle = {
     setCamera: ({ animationDuration = 0, ...camera }) =>
-      this.whenOpen((map) => map.easeTo({ ...cameraOptions(camera), duration: animationDuration })),
+      this.whenReady((map) => map.easeTo({ ...cameraOptions(camera), duration: animationDuration })),
     fitBounds: ([northEast, southWest], { padding = 0, animationDuration = 0 } = {}) =>
-      this.whenOpen((map) => map.fitBounds([southWest, northEast], { padding, duration: animationDuration })),
+      this.whenReady((map) =>
+        map.fitBounds([southWest, northEast], { padding, duration: animationDuration }),
+      ),
     getCoordinateFromView: async (point) => {
-      const { lng, lat } = (await this.opening.promise).unproject(point);
+      const { lng, lat } = (await this.ready.promise).unproject(point);
       return [lng, lat];
     },
   };
@@ -41,35 +43,35 @@ export class BrowserMap {
   constructor(private props: MapViewProps) {
     // Prevents an unhandled rejection: failures are reported through `onError` and to the callers of
     // `handle`.
-    this.opening.promise.catch(() => {});
+    this.ready.promise.catch(() => {});
   }
 
   /** Loads the library and creates the map in the element. Returns the function that removes it. */
   open(container: HTMLElement): () => void {
-    let closed = false;
+    let isClosed = false;
     const load = () =>
       loadLibrary()
         .then((library) => {
-          if (!closed && !this.map) this.create(library, container);
+          if (!isClosed && !this.map) this.create(library, container);
         })
         .catch((error: Error) => {
-          this.opening.reject(error);
+          this.ready.reject(error);
           this.props.onError?.(error);
         });
     // Loads again, once the device is online, what failed while it was offline.
-    const loadMissing = () => {
-      if (this.map && !this.drawn) this.map.setStyle(this.props.styleUrl, { diff: false });
+    const reload = () => {
+      if (this.map && !this.drawnSources) this.map.setStyle(this.props.styleUrl, { diff: false });
       if (this.map) return;
-      this.opening = Promise.withResolvers();
-      this.opening.promise.catch(() => {});
+      this.ready = Promise.withResolvers();
+      this.ready.promise.catch(() => {});
       void load();
     };
 
     void load();
-    addEventListener('online', loadMissing);
+    addEventListener('online', reload);
     return () => {
-      closed = true;
-      removeEventListener('online', loadMissing);
+      isClosed = true;
+      removeEventListener('online', reload);
       this.puck?.remove();
       this.map?.remove();
       this.map = undefined;
@@ -81,7 +83,7 @@ export class BrowserMap {
     if (!this.map) return;
     if (props.styleUrl !== this.styleUrl) {
       this.styleUrl = props.styleUrl;
-      this.drawn = undefined;
+      this.drawnSources = undefined;
       this.map.setStyle(props.styleUrl, { diff: false });
     }
     this.attribution?.place(props.attributionPosition);
@@ -105,23 +107,23 @@ export class BrowserMap {
     this.map = map;
     this.styleUrl = styleUrl;
     this.attribution = new Attribution(library, map);
-    this.puck = new UserPuck(library, map);
+    this.puck = new BrowserPuck(library, map);
 
     map.on('style.load', () => {
-      this.drawn = [];
+      this.drawnSources = [];
       addPictures(map, this.pictures);
       this.draw();
     });
     map.on('movestart', (event) => {
-      this.movedByRider ||= Boolean(event.originalEvent);
+      this.wasMovedByRider ||= Boolean(event.originalEvent);
     });
     map.on('moveend', () => this.reportRegion(map));
-    map.on('click', (event) => this.press(map, event));
+    map.on('click', (event) => this.handlePress(map, event));
     map.on('error', ({ error }) => this.props.onError?.(error));
 
-    // For tests, which ask the map where a coordinate is on the screen.
+    // Tests find out with it where a coordinate is on the screen.
     Object.assign(container, { map });
-    this.opening.resolve(map);
+    this.ready.resolve(map);
     this.update(this.props);
     this.reportRegion(map);
   }
@@ -132,19 +134,19 @@ export class BrowserMap {
       this.images = images;
       void this.loadPictures(images);
     }
-    if (!this.map || !this.drawn) return;
-    drawSources(this.map, this.drawn, sources);
-    this.drawn = sources;
+    if (!this.map || !this.drawnSources) return;
+    drawSources(this.map, this.drawnSources, sources);
+    this.drawnSources = sources;
   }
 
   private async loadPictures(images: MapViewProps['images']): Promise<void> {
     const pictures = await loadPictures(images ?? {}, this.props.onError);
     if (this.images !== images) return;
     this.pictures = pictures;
-    if (this.map && this.drawn) addPictures(this.map, pictures);
+    if (this.map && this.drawnSources) addPictures(this.map, pictures);
   }
 
-  private press(map: GlMap, event: MapMouseEvent): void {
+  private handlePress(map: GlMap, event: MapMouseEvent): void {
     const { sources = [], onPress } = this.props;
     if (!pressSources(map, sources, event)) onPress?.([event.lngLat.lng, event.lngLat.lat]);
   }
@@ -154,17 +156,17 @@ export class BrowserMap {
     // region.
     if (map.getContainer().clientHeight === 0) return;
     const bounds = boundsOf(map);
-    if (isSamePlace(bounds, this.reported)) return;
-    this.reported = bounds;
+    if (areBoundsEqual(bounds, this.reportedBounds)) return;
+    this.reportedBounds = bounds;
 
     const { lng, lat } = map.getCenter();
-    const userGesture = this.movedByRider;
-    this.movedByRider = false;
+    const userGesture = this.wasMovedByRider;
+    this.wasMovedByRider = false;
     this.props.onRegionDidChange?.({ center: [lng, lat], zoom: map.getZoom(), bounds, userGesture });
   }
 
-  private whenOpen(act: (map: GlMap) => void): void {
-    this.opening.promise.then(act, () => {});
+  private whenReady(act: (map: GlMap) => void): void {
+    this.ready.promise.then(act, () => {});
   }
 }
 
@@ -180,7 +182,7 @@ function boundsOf(map: GlMap): MapBounds {
  * The demo map is mostly sea, so the camera is moved to its island, for instance from the default position of
  * riders without a location.
  */
-function onLand([longitude, latitude]: MapPosition): MapPosition {
+function toIslandPosition([longitude, latitude]: MapPosition): MapPosition {
   const place = toDemoIsland({ longitude, latitude });
   return [place.longitude, place.latitude];
 }
@@ -188,7 +190,7 @@ function onLand([longitude, latitude]: MapPosition): MapPosition {
 /** Leaves out undefined options, which the library would read as numbers. */
 function cameraOptions({ centerCoordinate, zoomLevel, pitch, heading }: MapCamera) {
   return {
-    ...(centerCoordinate && { center: onLand(centerCoordinate) }),
+    ...(centerCoordinate && { center: toIslandPosition(centerCoordinate) }),
     ...(zoomLevel !== undefined && { zoom: zoomLevel }),
     ...(pitch !== undefined && { pitch }),
     ...(heading !== undefined && { bearing: heading }),

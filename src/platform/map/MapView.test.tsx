@@ -32,12 +32,12 @@ function MockChildren({ children }: { children?: ReactNode }) {
 
 /** As in the real library, a layer without `belowLayerID` is on top. An iPhone may lose one that is moved. */
 function MockLayer({ id, belowLayerID }: { id: string; belowLayerID?: string }) {
-  const [place] = useState(belowLayerID);
+  const [layerAbove] = useState(belowLayerID);
   useEffect(() => {
-    if (belowLayerID !== place) return;
-    mockLayers.splice(place ? mockLayers.indexOf(place) : mockLayers.length, 0, id);
+    if (belowLayerID !== layerAbove) return;
+    mockLayers.splice(layerAbove ? mockLayers.indexOf(layerAbove) : mockLayers.length, 0, id);
     return () => void mockLayers.splice(mockLayers.indexOf(id), 1);
-  }, [id, place, belowLayerID]);
+  }, [id, layerAbove, belowLayerID]);
   return null;
 }
 
@@ -85,14 +85,14 @@ test('a line that is added later lies below the lines after it, and below the ri
   );
   const { rerender } = render(draw('edge', 'route'));
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
-  hear(0);
+  moveRider(0);
   rerender(draw('past edge', 'past route', 'edge', 'route', 'start'));
   const shown = mockLayers.filter((id) => id !== 'above-sources');
   expect(shown).toEqual(['past edge', 'past route', 'edge', 'route', 'start', 'riderSymbol']);
 });
 
-/** The rider is at this longitude. */
-function hear(longitude: number, seconds = 0) {
+/** Reports the rider's position at this longitude. */
+function moveRider(longitude: number, seconds = 0) {
   const fix: LocationFix = {
     coords: { longitude, latitude: 0, heading: 90, speed: 20 },
     timestamp: 1e12 + 1_000 * seconds,
@@ -100,8 +100,8 @@ function hear(longitude: number, seconds = 0) {
   act(() => jest.mocked(watchPosition).mock.lastCall?.[0](fix));
 }
 
-describe('the place', () => {
-  const tell = jest.fn();
+describe('the region', () => {
+  const onRegionDidChange = jest.fn();
   const camera = (east: number, isGestureActive = false) => ({
     properties: { center: [0, 0], zoom: 1, bounds: { ne: [east, 1], sw: [-1, -1] } },
     gestures: { isGestureActive },
@@ -109,59 +109,61 @@ describe('the place', () => {
   const fire = (event: string, state?: object) => fireEvent(screen.getByTestId('map'), event, state);
   const pause = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
   /** The eastern edges, with a star where the rider had moved the map. */
-  const told = () =>
-    tell.mock.calls.map(([{ bounds, userGesture }]) => `${bounds[0][0]}${userGesture ? '*' : ''}`);
+  const reportedEdges = () =>
+    onRegionDidChange.mock.calls.map(
+      ([{ bounds, userGesture }]) => `${bounds[0][0]}${userGesture ? '*' : ''}`,
+    );
 
   beforeEach(() => {
-    tell.mockReset();
+    onRegionDidChange.mockReset();
     render(
       <MapView
         styleUrl=""
         initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
-        onRegionDidChange={tell}
+        onRegionDidChange={onRegionDidChange}
         userPosition={{ follow: { mode: 'course', zoomLevel: 15, pitch: 45 } }}
       />,
     );
   });
 
-  test('is that of the rider, unless they move the map', async () => {
+  test('follows the rider, unless they move the map', async () => {
     await act(async () => fire('layout'));
-    const seen = () => setCamera.mock.lastCall?.[0];
-    hear(1);
-    expect(seen()).toMatchObject({ centerCoordinate: [1, 0], heading: 90, animationDuration: 0 });
-    hear(2, 1);
-    expect(seen()).toMatchObject({ centerCoordinate: [2, 0], animationDuration: 1_000 });
+    const lastTarget = () => setCamera.mock.lastCall?.[0];
+    moveRider(1);
+    expect(lastTarget()).toMatchObject({ centerCoordinate: [1, 0], heading: 90, animationDuration: 0 });
+    moveRider(2, 1);
+    expect(lastTarget()).toMatchObject({ centerCoordinate: [2, 0], animationDuration: 1_000 });
 
     fire('didFinishLoadingStyle');
     fire('cameraChanged', camera(1, true));
-    hear(3, 2);
-    expect(seen().centerCoordinate).toEqual([2, 0]);
+    moveRider(3, 2);
+    expect(lastTarget().centerCoordinate).toEqual([2, 0]);
     pause(1000);
-    hear(4, 3);
-    expect(seen().centerCoordinate).toEqual([4, 0]);
+    moveRider(4, 3);
+    expect(lastTarget().centerCoordinate).toEqual([4, 0]);
   });
 
-  test('is told once, though the map comes to rest there again when a picture was loaded', () => {
+  test('is reported once, though the map stops there again when a picture was loaded', () => {
     for (const east of [1, 1, 2]) fire('mapIdle', camera(east));
-    expect(told()).toEqual(['1', '2']);
+    expect(reportedEdges()).toEqual(['1', '2']);
   });
 
-  test('is told when the camera rests, however long the tiles take, but not before there is a map', () => {
+  test('is reported when the camera stops, however long the tiles take, but not before there is a map', () => {
     fire('cameraChanged', camera(1));
     pause(1000);
-    expect(told()).toEqual([]);
+    expect(reportedEdges()).toEqual([]);
     fire('didFinishLoadingStyle');
     pause(1000);
-    expect(told()).toEqual(['1']);
+    expect(reportedEdges()).toEqual(['1']);
 
     // A finger moves it, and lets it glide on.
     for (const east of [2, 3, 4]) {
       fire('cameraChanged', camera(east, east < 4));
       pause(20);
     }
-    expect(told()).toEqual(['1']);
+    expect(reportedEdges()).toEqual(['1']);
     pause(1000);
     fire('mapIdle', camera(4));
-    expect(told()).toEqual(['1', '4*']);
+    expect(reportedEdges()).toEqual(['1', '4*']);
   });
 });

@@ -22,10 +22,10 @@ export function MapView(props: MapViewProps) {
   const isCovered = useIsCovered();
   const { isMovedByRider, events } = useCameraIdle(props.onRegionDidChange);
 
-  /** The map library creates the camera only after the view's first layout. Earlier moves are applied now. */
-  function attachCamera(arrived: Mapbox.Camera | null) {
-    camera.current = arrived;
-    if (arrived) for (const move of earlyMoves.current.splice(0)) move(arrived);
+  /** The map library creates the camera only after the view's first layout. Moves until then are applied here. */
+  function attachCamera(newCamera: Mapbox.Camera | null) {
+    camera.current = newCamera;
+    if (newCamera) for (const move of earlyMoves.current.splice(0)) move(newCamera);
   }
 
   function moveCamera(move: CameraMove) {
@@ -34,12 +34,14 @@ export function MapView(props: MapViewProps) {
   }
 
   useImperativeHandle(ref, () => ({
-    setCamera: (stop) =>
+    setCamera: (target) =>
       // Without a mode, iPhones use a flight animation that zooms out and in again.
-      moveCamera((present) => present.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...stop })),
+      moveCamera((mapCamera) =>
+        mapCamera.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...target }),
+      ),
     fitBounds: ([ne, sw], { padding = 0, animationDuration = 0 } = {}) =>
-      moveCamera((present) =>
-        present.setCamera({
+      moveCamera((mapCamera) =>
+        mapCamera.setCamera({
           bounds: { ne, sw },
           padding: {
             paddingTop: padding,
@@ -54,7 +56,7 @@ export function MapView(props: MapViewProps) {
         }),
       ),
     getCoordinateFromView: async (point) =>
-      asPosition(await existing(map.current).getCoordinateFromView(point)),
+      asPosition(await requireMap(map.current).getCoordinateFromView(point)),
   }));
 
   return (
@@ -81,8 +83,8 @@ export function MapView(props: MapViewProps) {
       {userPosition && !isCovered && (
         <PhonePuck
           {...userPosition}
-          onFollow={(stop) => {
-            if (!isMovedByRider()) camera.current?.setCamera({ ...stop, animationMode: 'linearTo' });
+          onFollow={(target) => {
+            if (!isMovedByRider()) camera.current?.setCamera({ ...target, animationMode: 'linearTo' });
           }}
         />
       )}
@@ -136,7 +138,7 @@ function Source({ id, shape, layer, onPress }: MapSource) {
   );
 }
 
-function existing(map: Mapbox.MapView | null): Mapbox.MapView {
+function requireMap(map: Mapbox.MapView | null): Mapbox.MapView {
   if (!map) throw new Error('The map is not on the screen.');
   return map;
 }

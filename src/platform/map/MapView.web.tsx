@@ -7,16 +7,16 @@ export type * from './types';
 
 export function MapView(props: MapViewProps) {
   const { ref, style, onLayout } = props;
-  const place = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const [map] = useState(() => new BrowserMap(props));
 
   useImperativeHandle(ref, () => map.handle, [map]);
-  useEffect(() => (place.current ? map.open(place.current) : undefined), [map]);
+  useEffect(() => (container.current ? map.open(container.current) : undefined), [map]);
   useEffect(() => map.update(props), [map, props]);
 
   return (
     <View style={[styles.map, style]} onLayout={onLayout}>
-      <div ref={place} data-testid="map" style={fill} />
+      <div ref={container} data-testid="map" style={fill} />
     </View>
   );
 }

@@ -14,7 +14,7 @@ const GLIDE_MS = 1_000;
 /** After a longer gap, the map jumps to the rider, who may be far away. */
 const GAP_MS = 10_000;
 /** In metres per second. A slower phone may report any direction, such as 0 or -1. */
-const WALKING = 1;
+const WALKING_SPEED = 1;
 
 /** Without a permission or a fix, the dot isn't shown. */
 const ignoreFailure = () => {};
@@ -29,11 +29,11 @@ interface PhonePuckProps extends UserPositionPuck {
  */
 export function PhonePuck({ showsHeading, follow, ...props }: PhonePuckProps) {
   const [{ fix, isAfterGap }, setPosition] = useState<{ fix?: LocationFix; isAfterGap?: boolean }>({});
-  const receive = useEffectEvent((next: LocationFix) => {
+  const handleFix = useEffectEvent((next: LocationFix) => {
     setPosition({ fix: next, isAfterGap: next.timestamp - (fix?.timestamp ?? 0) > GAP_MS });
     props.onUpdate?.(next);
   });
-  useEffect(() => watchPosition((next) => receive(next), ignoreFailure), []);
+  useEffect(() => watchPosition((next) => handleFix(next), ignoreFailure), []);
 
   const course = courseOf(fix);
   const moveMap = useEffectEvent(({ coords }: LocationFix) => {
@@ -82,5 +82,5 @@ export function PhonePuck({ showsHeading, follow, ...props }: PhonePuckProps) {
 /** In degrees; undefined while the rider stands still. */
 function courseOf(fix: LocationFix | undefined): number | undefined {
   const { heading, speed } = fix?.coords ?? {};
-  return typeof heading === 'number' && heading >= 0 && (speed ?? 0) >= WALKING ? heading : undefined;
+  return typeof heading === 'number' && heading >= 0 && (speed ?? 0) >= WALKING_SPEED ? heading : undefined;
 }

@@ -4,14 +4,14 @@ import type { MapPosition, MapSource } from './types';
 
 /** Updates the sources and layers on a browser's map from `before` to `after`. */
 export function drawSources(map: GlMap, before: readonly MapSource[], after: readonly MapSource[]): void {
-  const kept = before.filter((old) => after.some((source) => isSameLayer(old, source)));
+  const reusable = before.filter((old) => after.some((source) => isSameLayer(old, source)));
   for (const old of before) {
-    if (kept.includes(old)) continue;
+    if (reusable.includes(old)) continue;
     map.removeLayer(old.layer.id);
     map.removeSource(old.id);
   }
   for (const source of after) {
-    const old = kept.find(({ id }) => id === source.id);
+    const old = reusable.find(({ id }) => id === source.id);
     if (!old) {
       map.addSource(source.id, { type: 'geojson', data: source.shape });
       map.addLayer(layerOf(source));
@@ -19,8 +19,9 @@ export function drawSources(map: GlMap, before: readonly MapSource[], after: rea
       map.getSource<GeoJSONSource>(source.id)?.setData(source.shape);
     }
   }
-  const sameOrder = kept.length === after.length && kept.every(({ id }, index) => id === after[index]?.id);
-  if (!sameOrder) for (const { layer } of after) map.moveLayer(layer.id);
+  const isSameOrder =
+    reusable.length === after.length && reusable.every(({ id }, index) => id === after[index]?.id);
+  if (!isSameOrder) for (const { layer } of after) map.moveLayer(layer.id);
 }
 
 function isSameLayer(a: MapSource, b: MapSource): boolean {
@@ -52,7 +53,7 @@ function layerOf({ id: source, layer }: MapSource): LayerSpecification {
 }
 
 /** The tolerance of a press: half a finger's width, in points. */
-const reach = 22;
+const PRESS_TOLERANCE = 22;
 
 /**
  * Passes a press to the topmost source under the finger that has an `onPress`. Returns whether there was one.
@@ -67,8 +68,8 @@ export function pressSources(
     if (!onPress || !map.getLayer(layer.id)) continue;
     const hits = map.queryRenderedFeatures(
       [
-        [point.x - reach, point.y - reach],
-        [point.x + reach, point.y + reach],
+        [point.x - PRESS_TOLERANCE, point.y - PRESS_TOLERANCE],
+        [point.x + PRESS_TOLERANCE, point.y + PRESS_TOLERANCE],
       ],
       { layers: [layer.id] },
     );

@@ -8,6 +8,6 @@ test.each([
   [`${mapbox}/v4/3/2/1.pbf?fresh=1`, `${mapbox}/v4/3/2/1.pbf?fresh=1&access_token=local`],
   ['https://tiles.example/3/2/1.pbf', 'https://tiles.example/3/2/1.pbf'],
   [`${mapbox}.example/styles`, `${mapbox}.example/styles`],
-])('%s is asked for as %s', (address, asked) => {
-  expect(withAccessToken(address)).toBe(asked);
+])('%s is requested as %s', (address, requested) => {
+  expect(withAccessToken(address)).toBe(requested);
 });

@@ -1,57 +1,57 @@
 import type { MapState } from '@rnmapbox/maps';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isSamePlace } from './isSamePlace';
+import { areBoundsEqual } from './areBoundsEqual';
 import { asBounds, asPosition } from './positions';
 import type { MapBounds, MapViewProps } from './types';
 
 /** A moving camera sends an event with each frame. After this time without one it has stopped. */
-const REST_MS = 150;
+const IDLE_MS = 150;
 
 /**
  * Reports the region when the camera stops. The library's own `onMapIdle` waits until all tiles are loaded:
  * late on a slow connection, and offline perhaps never.
  */
-export function useCameraIdle(tell: MapViewProps['onRegionDidChange']) {
-  const isOpen = useRef(false);
+export function useCameraIdle(onIdle: MapViewProps['onRegionDidChange']) {
+  const isLoaded = useRef(false);
   const camera = useRef<MapState>(undefined);
-  const movedByRider = useRef(false);
+  const wasMovedByRider = useRef(false);
   const reported = useRef<MapBounds>(undefined);
-  const [rest, setRest] = useState<MapState>();
+  const [idleState, setIdleState] = useState<MapState>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function awaitRest() {
+  function waitForIdle() {
     clearTimeout(timer.current);
     // The camera also sends events before the map has loaded, which may fail.
-    if (isOpen.current) timer.current = setTimeout(() => setRest(camera.current), REST_MS);
+    if (isLoaded.current) timer.current = setTimeout(() => setIdleState(camera.current), IDLE_MS);
   }
 
   const report = useEffectEvent(({ properties: { center, zoom, bounds } }: MapState) => {
-    const userGesture = movedByRider.current;
-    movedByRider.current = false;
+    const userGesture = wasMovedByRider.current;
+    wasMovedByRider.current = false;
     const visible = asBounds([bounds.ne, bounds.sw]);
-    if (isSamePlace(visible, reported.current)) return;
+    if (areBoundsEqual(visible, reported.current)) return;
     reported.current = visible;
-    tell?.({ center: asPosition(center), zoom, bounds: visible, userGesture });
+    onIdle?.({ center: asPosition(center), zoom, bounds: visible, userGesture });
   });
   useEffect(() => {
-    if (rest) report(rest);
-  }, [rest]);
+    if (idleState) report(idleState);
+  }, [idleState]);
 
   return {
     /** Whether the rider has moved the map, and it hasn't stopped since. */
-    isMovedByRider: () => movedByRider.current,
+    isMovedByRider: () => wasMovedByRider.current,
     events: {
       onDidFinishLoadingStyle() {
-        isOpen.current = true;
-        awaitRest();
+        isLoaded.current = true;
+        waitForIdle();
       },
       onCameraChanged(state: MapState) {
-        if (state.gestures.isGestureActive) movedByRider.current = true;
+        if (state.gestures.isGestureActive) wasMovedByRider.current = true;
         camera.current = state;
-        awaitRest();
+        waitForIdle();
       },
-      onMapIdle: setRest,
+      onMapIdle: setIdleState,
     },
   };
 }

@@ -3,20 +3,20 @@ import type { LocationFix } from '@/model/records';
 import { watchPosition } from '../location';
 import type { UserPositionPuck } from './types';
 
-/** The blue dot at the rider's position. Watches the position while it is shown. */
-export class UserPuck {
+/** The blue dot at the rider's position in browsers. Watches the position while it is shown. */
+export class BrowserPuck {
   private props?: UserPositionPuck;
   private stopWatching?: () => void;
   private fix?: LocationFix;
   private readonly marker: Marker;
-  private readonly heading: HTMLElement;
+  private readonly arrow: HTMLElement;
 
   constructor(
     library: typeof import('./maplibre'),
     private readonly map: GlMap,
   ) {
-    const { dot, heading } = drawDot();
-    this.heading = heading;
+    const { dot, arrow } = drawDot();
+    this.arrow = arrow;
     this.marker = new library.Marker({
       element: dot,
       rotationAlignment: 'map',
@@ -31,7 +31,7 @@ export class UserPuck {
   }
 
   update(props: UserPositionPuck | undefined): void {
-    const followsAnew = props?.follow && !this.props?.follow;
+    const startsFollowing = props?.follow && !this.props?.follow;
     this.props = props;
     if (!props) {
       this.remove();
@@ -39,12 +39,12 @@ export class UserPuck {
     }
 
     this.stopWatching ??= watchPosition(
-      (fix) => this.move(fix),
+      (fix) => this.moveTo(fix),
       // Without a permission or a fix, the dot isn't shown.
       () => {},
     );
-    this.turn();
-    if (followsAnew) this.follow();
+    this.updateArrow();
+    if (startsFollowing) this.moveCamera();
   }
 
   remove(): void {
@@ -54,24 +54,24 @@ export class UserPuck {
     this.marker.remove();
   }
 
-  private move(fix: LocationFix): void {
+  private moveTo(fix: LocationFix): void {
     const isFirst = !this.fix;
     this.fix = fix;
     this.marker.setLngLat([fix.coords.longitude, fix.coords.latitude]);
     if (isFirst) this.marker.addTo(this.map);
-    this.turn();
+    this.updateArrow();
     // Doesn't interrupt a movement of the map by the rider.
-    if (!this.map.isMoving()) this.follow();
+    if (!this.map.isMoving()) this.moveCamera();
     this.props?.onUpdate?.(fix);
   }
 
-  private turn(): void {
+  private updateArrow(): void {
     const course = courseOf(this.fix);
-    this.heading.hidden = !this.props?.showsHeading || course === undefined;
+    this.arrow.hidden = !this.props?.showsHeading || course === undefined;
     if (course !== undefined) this.marker.setRotation(course);
   }
 
-  private follow(): void {
+  private moveCamera(): void {
     const { follow } = this.props ?? {};
     if (!follow || !this.fix) return;
     const { longitude, latitude } = this.fix.coords;
@@ -92,7 +92,7 @@ function courseOf(fix: LocationFix | undefined): number | undefined {
   return typeof heading === 'number' && !Number.isNaN(heading) ? heading : undefined;
 }
 
-function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
+function drawDot(): { dot: HTMLElement; arrow: HTMLElement } {
   const dot = document.createElement('div');
   dot.dataset.testid = 'user-position';
   // Hidden from screen readers, since the library would announce it as a button.
@@ -107,8 +107,8 @@ function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
     boxShadow: '0 0 0 7px rgba(31, 122, 224, 0.2), 0 1px 4px rgba(0, 0, 0, 0.35)',
   });
 
-  const heading = document.createElement('div');
-  Object.assign(heading.style, {
+  const arrow = document.createElement('div');
+  Object.assign(arrow.style, {
     position: 'absolute',
     left: '1px',
     top: '-15px',
@@ -116,6 +116,6 @@ function drawDot(): { dot: HTMLElement; heading: HTMLElement } {
     borderWidth: '0 5px 8px',
     borderColor: 'transparent transparent #1F7AE0',
   });
-  dot.append(heading);
-  return { dot, heading };
+  dot.append(arrow);
+  return { dot, arrow };
 }

@@ -1,10 +1,10 @@
 import type { MapBounds } from './types';
 
 /**
- * Maps also report a new region when it hasn't changed: after a move to the current position, or when a
- * picture was loaded.
+ * Maps also report a region that hasn't changed: after a move to the current position, or when a picture was
+ * loaded.
  */
-export const isSamePlace = (a: MapBounds, b: MapBounds | undefined): boolean =>
+export const areBoundsEqual = (a: MapBounds, b: MapBounds | undefined): boolean =>
   !!b && textOf(a) === textOf(b);
 
 /** Rounded to a tenth of a metre. */
