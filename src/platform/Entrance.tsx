@@ -9,15 +9,15 @@ export interface EntranceProps extends ViewProps {
    */
   x?: number;
   y?: number;
-  turn?: number;
+  rotation?: number;
   /** Whether it also fades in. */
-  fades?: boolean;
+  fadesIn?: boolean;
   /** In milliseconds. */
   delay?: number;
 }
 
 /** Animates its children into place once, with a spring. Runs on the native driver. */
-export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, style, ...view }: EntranceProps) {
+export function Entrance({ x = 0, y = 0, rotation = 0, fadesIn, delay = 0, style, ...view }: EntranceProps) {
   /** The part of the movement that remains: from 1 at the starting position to 0 in place. */
   const [remaining] = useState(() => new Animated.Value(isMotionReduced() ? 0 : 1));
   useEffect(() => {
@@ -30,13 +30,13 @@ export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, style, ...v
     }).start();
   }, [remaining, delay]);
 
-  const rotate = remaining.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${turn}deg`] });
+  const rotate = remaining.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${rotation}deg`] });
   const transform = [
     { translateX: Animated.multiply(remaining, x) },
     { translateY: Animated.multiply(remaining, y) },
     { rotate },
   ];
-  return <Animated.View {...view} style={[style, { transform }, fades && { opacity: fade(remaining) }]} />;
+  return <Animated.View {...view} style={[style, { transform }, fadesIn && { opacity: fade(remaining) }]} />;
 }
 
 const fade = (remaining: Animated.Value) =>

@@ -4,10 +4,13 @@ import type { EntranceProps } from './Entrance';
 import { isMotionReduced } from './motion';
 
 /** Uses the browser's animations: React Native's would run JavaScript for every frame. */
-export function Entrance({ x = 0, y = 0, turn = 0, fades, delay = 0, ...view }: EntranceProps) {
+export function Entrance({ x = 0, y = 0, rotation = 0, fadesIn, delay = 0, ...view }: EntranceProps) {
   const ref = useRef<View>(null);
   const enter = useEffectEvent(() => {
-    const start = { transform: `translate(${x}px, ${y}px) rotate(${turn}deg)`, ...(fades && { opacity: 0 }) };
+    const start = {
+      transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
+      ...(fadesIn && { opacity: 0 }),
+    };
     // In a browser the component is the page's element.
     const element = ref.current as unknown as HTMLElement;
     element.animate([start, {}], {

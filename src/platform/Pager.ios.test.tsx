@@ -12,7 +12,7 @@ test('a swipe reports its page once, when the finger has lifted; a chosen page i
       index={index}
       onIndexChange={onIndexChange}
       position={new Animated.Value(0)}
-      onMove={() => {}}
+      onScroll={() => {}}
       isSwipeable
     >
       {['My Clubs', 'Search', 'Invited'].map((title) => (

@@ -15,7 +15,7 @@ import type { PagerProps } from './Pager';
  * Uses a plain `ScrollView`. The package's view for iPhones lets SwiftUI lay out the pages, which moves or cuts off those
  * that reach into the safe area. A tap on the status bar would also no longer scroll the lists in them.
  */
-export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
+export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, children }: PagerProps) {
   const pages = useRef<ScrollView>(null);
   const width = useRef(0);
   const shownPage = useRef(index);
@@ -38,7 +38,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     if (!width.current) return;
     const newPosition = nativeEvent.contentOffset.x / width.current;
     position.setValue(newPosition);
-    onMove(newPosition);
+    onScroll(newPosition);
     const page = Math.round(newPosition);
     // The new page is reported as soon as the finger has lifted and more than half of it is visible.
     if (scrolledBy.current || page === shownPage.current) return;

@@ -11,7 +11,7 @@ export interface PagerProps {
   /** Follows the scroll position in pages: 1.5 is half-way between the second and the third page. */
   position: Animated.Value;
   /** Called with `position` whenever that changes. */
-  onMove: (position: number) => void;
+  onScroll: (position: number) => void;
   /** Whether the rider can swipe between pages. */
   isSwipeable: boolean;
   /** The pages. */
@@ -19,7 +19,7 @@ export interface PagerProps {
 }
 
 /** Pages side by side, with swiping between them. Horizontal scrolling inside a page has precedence. */
-export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
+export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, children }: PagerProps) {
   const pager = useRef<PagerView>(null);
   const shownPage = useRef(index);
 
@@ -44,7 +44,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
       onPageScroll={({ nativeEvent }) => {
         const newPosition = nativeEvent.position + nativeEvent.offset;
         position.setValue(newPosition);
-        onMove(newPosition);
+        onScroll(newPosition);
       }}
       onPageSelected={({ nativeEvent }) => {
         shownPage.current = nativeEvent.position;

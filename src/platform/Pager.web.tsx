@@ -10,7 +10,7 @@ const SCROLL_END_MS = 80;
  * in the browser, but `index.html` prevents it with `overscroll-behavior: none`. Nothing inside may set that
  * property for the horizontal direction: Chromium then ignores the setting of the page.
  */
-export function Pager({ index, onIndexChange, position, onMove, isSwipeable, children }: PagerProps) {
+export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, children }: PagerProps) {
   const overflowX = isSwipeable ? 'auto' : 'hidden';
   const frame = useRef<HTMLDivElement>(null);
   const shownPage = useRef<number>(undefined);
@@ -66,7 +66,7 @@ export function Pager({ index, onIndexChange, position, onMove, isSwipeable, chi
     if (!pages?.clientWidth) return;
     const newPosition = pages.scrollLeft / pages.clientWidth;
     position.setValue(newPosition);
-    onMove(newPosition);
+    onScroll(newPosition);
     reportPage();
     waitForScrollEnd();
   }

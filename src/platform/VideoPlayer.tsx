@@ -32,7 +32,7 @@ export interface VideoPlayerProps {
 
 export interface VideoCommands {
   seek: (seconds: number) => void;
-  fillScreen: () => void;
+  enterFullScreen: () => void;
 }
 
 /** Buffering also looks like a pause. Only one that is longer than this counts as stopped. */
@@ -92,7 +92,7 @@ export function VideoPlayer({
 
   useImperativeHandle(props.ref, () => ({
     seek: (seconds) => setPlayerValues(player, { currentTime: seconds }),
-    fillScreen: () => void view.current?.enterFullscreen(),
+    enterFullScreen: () => void view.current?.enterFullscreen(),
   }));
 
   return (

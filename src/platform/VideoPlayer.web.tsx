@@ -27,7 +27,7 @@ export function VideoPlayer({
     seek(seconds) {
       if (video.current) video.current.currentTime = seconds;
     },
-    fillScreen: () => void video.current?.requestFullscreen(),
+    enterFullScreen: () => void video.current?.requestFullscreen(),
   }));
 
   return (

@@ -106,7 +106,7 @@ const TURN_MS = 250;
 function Panel({ children }: { children: React.ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (
-    <Entrance y={-spacing(3)} fades style={{ marginTop: top + HEADER_HEIGHT, flexShrink: 1 }}>
+    <Entrance y={-spacing(3)} fadesIn style={{ marginTop: top + HEADER_HEIGHT, flexShrink: 1 }}>
       <Surface>{children}</Surface>
     </Entrance>
   );

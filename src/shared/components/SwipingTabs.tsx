@@ -93,7 +93,7 @@ export function SwipingTabs<Key extends string>({
       index={index}
       onIndexChange={open}
       position={position}
-      onMove={(place) => {
+      onScroll={(place) => {
         if (Number.isInteger(place)) return;
         alignLists();
         see([Math.floor(place), Math.ceil(place)].filter((page) => tabs[page]));

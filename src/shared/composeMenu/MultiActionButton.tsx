@@ -67,7 +67,7 @@ function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: 
         <Column style={{ ...corner, bottom: corner.bottom + raisedBy }}>
           {Children.map(entries, (entry, index) => (
             // The entries appear one after the other, starting next to the button.
-            <Entrance y={20} fades delay={(entries.length - 1 - index) * STEP_MS}>
+            <Entrance y={20} fadesIn delay={(entries.length - 1 - index) * STEP_MS}>
               {entry}
             </Entrance>
           ))}
@@ -89,11 +89,11 @@ function CloseButton({ onPress }: { onPress: () => void }) {
   return (
     <Window accessibilityRole="button" onPress={onPress} style={{ width }}>
       <SlidingPill x={width - SIZE}>
-        <Entrance fades delay={100}>
+        <Entrance fadesIn delay={100}>
           <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
         </Entrance>
       </SlidingPill>
-      <Entrance turn={-45}>
+      <Entrance rotation={-45}>
         <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
       </Entrance>
     </Window>

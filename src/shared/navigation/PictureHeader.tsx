@@ -39,7 +39,7 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
       {title !== undefined && (
         // Receives touches, so that they don't reach the buttons that have scrolled below the header.
         <Entrance
-          fades
+          fadesIn
           style={[StyleSheet.absoluteFill, headerStyles(theme).headerStyle, { paddingTop: insets.top }]}
         >
           <HeaderFrame title={title} />

@@ -183,7 +183,7 @@ export function VideoInPost({
           icon={IconNames.Fullscreen}
           style={styles.left}
           onPress={() => {
-            player.current?.fillScreen();
+            player.current?.enterFullScreen();
             analytics.fullscreen().send();
             onEngage(EngagementTypes.VIDEO_FULLSCREEN);
           }}
