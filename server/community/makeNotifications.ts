@@ -6,11 +6,9 @@ import type { Club, Comment, Event, Post } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
-import type { StoredNotification } from '../core/tables';
 import { clubPath, findClub, isAllowed } from '../features/clubAccess';
 import { PENDING_TAB, standingsOf } from '../features/clubMembers';
-import { getLocalizedNotification } from '../features/getLocalizedNotification';
-import type { NotificationKey } from '../features/notificationTexts';
+import { listEntry, type NewNotification } from '../features/notifications';
 import { domainOf, routeTo } from '../features/publishPosts';
 import { DAY, HOUR } from './clock';
 import { idOf } from './ids';
@@ -19,15 +17,9 @@ import { idOf } from './ids';
 const MAX_NOTIFICATIONS = 60;
 const UNREAD = 5;
 
-interface NewNotification {
-  readonly key: NotificationKey;
-  readonly data?: Readonly<Record<string, string>>;
-  readonly category: NotificationCategories;
-  /** Absent for notifications from Brumo itself. */
-  readonly author?: string;
+/** What others did, and when. */
+interface News extends Omit<NewNotification, 'to' | 'channels' | 'isListed'> {
   readonly createdAt: number;
-  readonly route: SignedInRoutes;
-  readonly params?: Readonly<Record<string, string | number>>;
 }
 
 /** Creates a rider's notifications from what others really did in this community. */
@@ -38,7 +30,7 @@ export function makeNotifications(services: Services, today: number, rider: stri
   const posts = new Map(mine(tables.posts.values()).map((post) => [post.id, post]));
   const events = new Map(mine(tables.events.values()).map((event) => [event.id, event]));
 
-  const news: NewNotification[] = [
+  const news: News[] = [
     ...tables.likes.values().flatMap(({ source: author, sink, createdAt }) => {
       const post = posts.get(sink);
       const category = NotificationCategories.like;
@@ -55,6 +47,7 @@ export function makeNotifications(services: Services, today: number, rider: stri
       .map(({ source: author, createdAt }) => ({
         key: 'follows.follow' as const,
         category: NotificationCategories.follow,
+        canFollow: true,
         author,
         createdAt,
         route: SignedInRoutes.Profile,
@@ -97,13 +90,10 @@ export function makeNotifications(services: Services, today: number, rider: stri
     .filter(({ author }) => author !== rider)
     .sort((a, b) => b.createdAt - a.createdAt)
     .slice(0, MAX_NOTIFICATIONS);
-  for (const [index, item] of latest.entries()) {
-    const notification = toNotification(item, idOf('notification', `${rider}-${index}`));
-    tables.notifications.put(notification.id, {
-      ...notification,
-      to: rider,
-      isViewed: index >= UNREAD,
-    });
+  for (const [index, { createdAt, ...item }] of latest.entries()) {
+    const id = idOf('notification', `${rider}-${index}`);
+    const entry = listEntry({ ...item, to: rider }, id, createdAt);
+    tables.notifications.put(id, { ...entry, isViewed: index >= UNREAD });
   }
 }
 
@@ -166,25 +156,5 @@ function aboutMention(comment: Comment, rider: string, post?: Post) {
     ...aboutComment(post, comment),
     key: 'mentions.mention' as const,
     category: NotificationCategories.comment,
-  };
-}
-
-function toNotification(
-  { key, data, category, author, createdAt, route, params }: NewNotification,
-  id: string,
-): Omit<StoredNotification, 'to' | 'isViewed'> {
-  const { body, localized } = getLocalizedNotification({
-    body: { key: `server.notifications.${key}`, data },
-  });
-  return {
-    id,
-    createdAt,
-    category,
-    body,
-    localized,
-    authorId: author,
-    actionButton: category === NotificationCategories.follow,
-    navigationRoute: route,
-    navigationParams: params,
   };
 }

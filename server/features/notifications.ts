@@ -73,14 +73,14 @@ export interface NewNotification {
 /** Notifies a rider: in their list of notifications, and with a push message. */
 export function notify(services: Services, news: NewNotification): void {
   const { tables, pushes, now } = services;
-  const { to, author, key, data = {}, category, route, params, channels, isListed = true } = news;
+  const { to, author, key, data = {}, route, params, channels, isListed = true } = news;
   const isWelcome = author === undefined || (author !== to && canSee(services, author, to));
   if (!isWelcome || !tables.profiles.has(to)) return;
 
   const name = (author && tables.profiles.get(author)?.username) || 'Brumo';
   const pushed = { username: name, authorName: name, ...data };
-  const { body, localized, pushNotification } = getLocalizedNotification({
-    body: { key: `server.notifications.${key}`, data },
+  const { pushNotification } = getLocalizedNotification({
+    body: listKey(news),
     pushNotification: {
       title: { key: `native.notifications.${key}.title`, data: pushed },
       body: { key: `native.notifications.${key}.body`, data: pushed },
@@ -88,21 +88,7 @@ export function notify(services: Services, news: NewNotification): void {
     },
   });
   const id = randomUUID();
-  if (isListed) {
-    tables.notifications.put(id, {
-      id,
-      to,
-      createdAt: now(),
-      isViewed: false,
-      category,
-      body,
-      localized,
-      authorId: author,
-      actionButton: news.canFollow,
-      navigationRoute: route,
-      navigationParams: params,
-    });
-  }
+  if (isListed) tables.notifications.put(id, listEntry(news, id, now()));
 
   const settings = tables.settings.get(to)?.channels ?? {};
   const isMuted = (channel = '') => settings[channel]?.subscribed === false;
@@ -117,6 +103,33 @@ export function notify(services: Services, news: NewNotification): void {
       channels: channels.join(','),
     },
   });
+}
+
+const listKey = ({ key, data = {} }: Pick<NewNotification, 'key' | 'data'>) => ({
+  key: `server.notifications.${key}`,
+  data,
+});
+
+/** An unread notification for its recipient's list. */
+export function listEntry(
+  news: Omit<NewNotification, 'channels' | 'isListed'>,
+  id: string,
+  createdAt: number,
+): StoredNotification {
+  const { body, localized } = getLocalizedNotification({ body: listKey(news) });
+  return {
+    id,
+    to: news.to,
+    createdAt,
+    isViewed: false,
+    category: news.category,
+    body,
+    localized,
+    authorId: news.author,
+    actionButton: news.canFollow,
+    navigationRoute: news.route,
+    navigationParams: news.params,
+  };
 }
 
 /** Push texts only exist in English. In other languages a push message uses the text of the list. */
