@@ -76,7 +76,7 @@ const incomplete = () => new Refusal(422, 'incomplete_product');
 
 const asModType = (value: unknown) => (['upgrade', 'accessory'] as const).find((type) => type === value);
 
-/** Fields of all products, and older forms of a bike's picture. */
+/** The fields of all products, and those that bikes had before they had galleries. */
 type OtherFields = keyof ProductBase | 'legacy' | 'images' | 'deviceUri' | 'downloadUrls' | 'bikePicUrl';
 
 /** The fields that riders fill in for each kind of product, with the function that reads each. */

@@ -24,7 +24,7 @@ export const EXPECTED_GALLERY: MediaGallery = {
   version: 2,
 };
 
-export function readText(sent: unknown): WrittenText {
+export function readText(sent: unknown): Complete<WrittenText> {
   const { text, richText, ...others } = asRecord(sent);
   const mentions = asList(others.mentions).filter(
     (mention): mention is MentionRef => asText(asRecord(mention).rich) !== '',
@@ -38,9 +38,23 @@ export function readText(sent: unknown): WrittenText {
 }
 
 export function readPostData(sent: unknown, locationId: string | undefined): Complete<WrittenPostData> {
-  const isEvent = asRecord(sent).type === PostType.Event;
-  const type = locationId ? PostType.ClubPost : isEvent ? PostType.Event : PostType.Post;
-  return { type, ...readText(sent) };
+  return { type: locationId ? PostType.ClubPost : readType(asRecord(sent).type), ...readText(sent) };
+}
+
+/** The type of a post outside of clubs. */
+function readType(sent: unknown): WrittenPostData['type'] {
+  const type = Object.values(PostType).find((known) => known === sent) ?? PostType.Post;
+  switch (type) {
+    case PostType.Post:
+    case PostType.Event:
+      return type;
+    // Only a club makes a post a club post, and rides have commands of their own.
+    case PostType.ClubPost:
+    case PostType.ClubRide:
+    case PostType.Ride:
+    case PostType.Activity:
+      return PostType.Post;
+  }
 }
 
 export const readShareable = (sent: unknown): ShareableSettings[] =>

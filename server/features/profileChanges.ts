@@ -36,66 +36,66 @@ type OtherFields =
   | 'adminSettings';
 
 type EditableField = Exclude<keyof StoredProfile, OtherFields> | 'ridingStylesObj';
+type Read = (value: unknown, editor: Editor) => Partial<StoredProfile>;
 
 /** The profile fields that riders may change, with the function that reads each. */
-const editable: Readonly<Record<EditableField, (value: unknown, editor: Editor) => Partial<StoredProfile>>> =
-  {
-    username: (value, { services, rider }) => {
-      const username = asText(value);
-      const name = username.trim().toLowerCase();
-      const { min, max } = USERNAME_LENGTHS;
-      if (name.length < min || name.length > max)
-        throw new Refusal(422, 'invalid_username', ({ refusals }) =>
-          fillIn(refusals.usernameLength, { min, max }),
-        );
-      const { profiles } = services.tables;
-      if (profiles.find((other) => other._id !== rider && other.username.trim().toLowerCase() === name))
-        throw new Refusal(409, 'username_taken', ({ refusals }) => refusals.usernameTaken);
-      return { username };
-    },
+const editable: Readonly<Record<EditableField, Read>> = {
+  username: (value, { services, rider }) => {
+    const username = asText(value);
+    const name = username.trim().toLowerCase();
+    const { min, max } = USERNAME_LENGTHS;
+    if (name.length < min || name.length > max)
+      throw new Refusal(422, 'invalid_username', ({ refusals }) =>
+        fillIn(refusals.usernameLength, { min, max }),
+      );
+    const { profiles } = services.tables;
+    if (profiles.find((other) => other._id !== rider && other.username.trim().toLowerCase() === name))
+      throw new Refusal(409, 'username_taken', ({ refusals }) => refusals.usernameTaken);
+    return { username };
+  },
 
-    bio: (value) => {
-      if (asText(value).length > textLimits.bio)
-        throw new Refusal(422, 'long_bio', ({ refusals }) =>
-          fillIn(refusals.longBio, { max: textLimits.bio + 1 }),
-        );
-      return { bio: asText(value) };
-    },
+  bio: (value) => {
+    if (asText(value).length > textLimits.bio)
+      throw new Refusal(422, 'long_bio', ({ refusals }) =>
+        fillIn(refusals.longBio, { max: textLimits.bio + 1 }),
+      );
+    return { bio: asText(value) };
+  },
 
-    location: (value) => ({ location: readLocation(value) ?? {} }),
+  location: (value) => ({ location: readLocation(value) ?? {} }),
 
-    yearsRiding: (value) => {
-      const years = asNumber(value);
-      return {
-        yearsRiding: years === undefined ? null : Math.min(MAX_YEARS, Math.max(0, Math.floor(years))),
-      };
-    },
+  yearsRiding: (value) => {
+    const years = asNumber(value);
+    return {
+      yearsRiding: years === undefined ? null : Math.min(MAX_YEARS, Math.max(0, Math.floor(years))),
+    };
+  },
 
-    ridingStyles: readRidingStyles,
-    /** The name of this field when a whole profile is sent. */
-    ridingStylesObj: readRidingStyles,
+  ridingStyles: readRidingStyles,
+  /** The name of this field when a whole profile is sent. */
+  ridingStylesObj: readRidingStyles,
 
-    ridingSkills: (value, { rider }) => ({
-      ridingSkills: asList(value).flatMap((chosen) => asSkill(chosen, rider) ?? []),
-    }),
+  ridingSkills: (value, { rider }) => ({
+    ridingSkills: asList(value).flatMap((chosen) => asSkill(chosen, rider) ?? []),
+  }),
 
-    facebookId: (value) => ({ facebookId: asText(value) }),
+  facebookId: (value) => ({ facebookId: asText(value) }),
 
-    mediaGallery: (value, { rider, services: { tables } }) => {
-      const profile = tables.profiles.get(rider);
-      const mediaGallery = readGallery(value, DomainObjects.Profile, rider, profile?.mediaGallery);
-      return { mediaGallery, avatarUrl: coverOf(mediaGallery, profile?.avatarUrl) ?? profile?.avatarUrl };
-    },
+  mediaGallery: (value, { rider, services: { tables } }) => {
+    const profile = tables.profiles.get(rider);
+    const mediaGallery = readGallery(value, DomainObjects.Profile, rider, profile?.mediaGallery);
+    return { mediaGallery, avatarUrl: coverOf(mediaGallery, profile?.avatarUrl) ?? profile?.avatarUrl };
+  },
 
-    // Allowed are a photo from the rider's garage, the current banner, or none.
-    bannerImage: (value, { rider, services: { tables } }) => {
-      const garage = tables.products.filter(({ turs }) => turs.owner === rider);
-      const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []).map(({ url }) => url);
-      if (value && ![...photos, tables.profiles.get(rider)?.bannerImage].includes(asText(value)))
-        throw new Refusal(422, 'invalid_banner');
-      return { bannerImage: asText(value) || undefined };
-    },
-  };
+  // Allowed are a photo from the rider's garage, the current banner, or none.
+  bannerImage: (value, { rider, services: { tables } }) => {
+    const garage = tables.products.filter(({ turs }) => turs.owner === rider);
+    const photos = garage.flatMap(({ product }) => product.mediaGallery?.media ?? []).map(({ url }) => url);
+    if (value && ![...photos, tables.profiles.get(rider)?.bannerImage].includes(asText(value)))
+      throw new Refusal(422, 'invalid_banner');
+    return { bannerImage: asText(value) || undefined };
+  },
+};
 
 /** Reads a rider's changes. Fields that riders can't change are ignored. */
 export function readChanges(services: Services, rider: string, data: Data): Partial<StoredProfile> {
