@@ -1,7 +1,15 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from './motion';
-import { limitTransform, type PanZoomLimits, type Point, type Transform, zoomTo } from './panZoomGeometry';
+import {
+  limitTransform,
+  MAX_SCALE,
+  MIN_SCALE,
+  type PanZoomLimits,
+  type Point,
+  type Transform,
+  zoomTo,
+} from './panZoomGeometry';
 import { onWheel } from './wheel';
 
 interface PanZoomProps extends PanZoomLimits {
@@ -14,7 +22,7 @@ interface PanZoomProps extends PanZoomLimits {
    * the right (previous).
    */
   onSwipeAside?: (step: 1 | -1) => void;
-  /** Called with the new position after each gesture. At first the content is centred at `minScale`. */
+  /** Called with the new position after each gesture. At first the content is centred at `MIN_SCALE`. */
   onChange?: (transform: Transform) => void;
   children: ReactNode;
 }
@@ -22,6 +30,7 @@ interface PanZoomProps extends PanZoomLimits {
 /** The largest movement of a tap, in points. */
 const TOUCH_SLOP = 8;
 const DOUBLE_TAP_MS = 250;
+const DOUBLE_TAP_SCALE = 2.5;
 const SETTLE_MS = 250;
 /** How far the content glides after the release: the finger's movement in this many milliseconds. */
 const GLIDE_MS = 120;
@@ -47,16 +56,16 @@ interface Gesture {
 
 /** Zooms its children by pinch, double tap or mouse wheel, and pans them with one finger. */
 export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...limits }: PanZoomProps) {
-  const { content, visible, minScale = 1, maxScale = 4 } = limits;
+  const { content, visible } = limits;
   const frame = useRef<View>(null);
-  const transform = useRef<Transform>({ scale: minScale, x: 0, y: 0 });
+  const transform = useRef<Transform>({ scale: MIN_SCALE, x: 0, y: 0 });
   const gesture = useRef<Gesture>(null);
   /** Waits after a tap for a second one. */
   const tapTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** The middle of the visible area in the window. */
   const centre = useRef<Point>({ x: 0, y: 0 });
   const [values] = useState(() => ({
-    scale: new Animated.Value(minScale),
+    scale: new Animated.Value(MIN_SCALE),
     x: new Animated.Value(0),
     y: new Animated.Value(0),
   }));
@@ -108,14 +117,14 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     current.last = { ...middle, time };
 
     const scale = current.transform.scale * (current.spread ? spread / current.spread : 1);
-    const zoomed = zoomTo(current.transform, dampen(scale, minScale, maxScale), fromCentre(current.middle));
+    const zoomed = zoomTo(current.transform, dampen(scale, MIN_SCALE, MAX_SCALE), fromCentre(current.middle));
     const target = {
       ...zoomed,
       x: zoomed.x + middle.x - current.middle.x,
       y: zoomed.y + middle.y - current.middle.y,
     };
     const limited = limitTransform(target, limits);
-    const isSwipe = fingers === 1 && target.scale <= minScale;
+    const isSwipe = fingers === 1 && target.scale <= MIN_SCALE;
     const isSwipeDown = isSwipe && target.y > limited.y;
     setTransform({
       scale: target.scale,
@@ -137,7 +146,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
 
     const limited = limitTransform(transform.current, limits);
     const swipe = { x: target.x - limited.x, y: target.y - limited.y };
-    const isEnlarged = scale > minScale;
+    const isEnlarged = scale > MIN_SCALE;
     const isAside = Math.abs(swipe.x) > Math.abs(swipe.y);
     if (onSwipeDown && !isEnlarged && !isAside && swipe.y > MIN_SWIPE) return onSwipeDown();
     animateTo(target);
@@ -150,8 +159,8 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     clearTimeout(tapTimer.current);
     tapTimer.current = undefined;
     if (isSecond) {
-      const isEnlarged = transform.current.scale > minScale * 1.01;
-      const scale = isEnlarged ? minScale : Math.min(maxScale, 2.5 * minScale);
+      const isEnlarged = transform.current.scale > 1.01 * MIN_SCALE;
+      const scale = isEnlarged ? MIN_SCALE : DOUBLE_TAP_SCALE;
       animateTo(zoomTo(transform.current, scale, fromCentre(at)));
       return;
     }
@@ -165,7 +174,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
   const zoomByWheel = useEffectEvent((distance: number, at: Point) => {
     measureCentre();
     const scale = transform.current.scale * Math.exp(-distance / 300);
-    const limited = Math.min(maxScale, Math.max(minScale, scale));
+    const limited = Math.min(MAX_SCALE, Math.max(MIN_SCALE, scale));
     setTransform(limitTransform(zoomTo(transform.current, limited, fromCentre(at)), limits));
     onChange?.(transform.current);
   });

@@ -8,21 +8,13 @@ interface Upload {
   readonly headers?: Readonly<Record<string, string>>;
   /** Called with the bytes sent so far and the file's size. */
   readonly onProgress?: (written: number, total: number) => void;
-  /** Cancels the upload, which then rejects with an error named "AbortError". */
-  readonly signal?: AbortSignal;
 }
 
 /**
  * Sends a local file with PUT. Resolves with the response's status, also for errors. Rejects with `NO_CONNECTION` when
  * there is no response, and with another error when the file can't be read.
  */
-export async function uploadFile({
-  path,
-  url,
-  headers,
-  onProgress,
-  signal,
-}: Upload): Promise<{ status: number }> {
+export async function uploadFile({ path, url, headers, onProgress }: Upload): Promise<{ status: number }> {
   const file = new File(path.startsWith('/') ? `file://${path}` : path);
   try {
     const { status } = await file.upload(url, {
@@ -30,14 +22,13 @@ export async function uploadFile({
       uploadType: UploadType.BINARY_CONTENT,
       headers: { ...headers },
       onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
-      signal,
       // In a background session iOS would wait days for a connection instead of failing.
       sessionType: 'foreground',
     });
     return { status };
   } catch (error) {
     // The system reports a missing file like a missing response.
-    if (signal?.aborted || !file.exists) throw error;
+    if (!file.exists) throw error;
     throw new PlatformFailure(NO_CONNECTION, 'The upload got no response.');
   }
 }

@@ -63,10 +63,3 @@ test('rejects when the connection breaks', async () => {
   respond = (request) => request.once('data', () => request.socket.destroy());
   await expect(uploadFile({ path: 'blob:picture', url })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
-
-test('rejects with an AbortError when cancelled', async () => {
-  const controller = new AbortController();
-  respond = () => controller.abort();
-  const upload = uploadFile({ path: 'blob:picture', url, signal: controller.signal });
-  await expect(upload).rejects.toMatchObject({ name: 'AbortError' });
-});

@@ -2,9 +2,8 @@ import { NO_CONNECTION, PlatformFailure } from './failure';
 import type { uploadFile as UploadFile } from './fileUpload';
 
 /** Uses XMLHttpRequest because `fetch` reports no upload progress. */
-export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, onProgress, signal }) => {
+export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, onProgress }) => {
   const file = await (await fetch(path)).blob();
-  signal?.throwIfAborted();
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open('PUT', url);
@@ -12,8 +11,6 @@ export const uploadFile: typeof UploadFile = async ({ path, url, headers = {}, o
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total);
     request.onload = () => resolve({ status: request.status });
     request.onerror = () => reject(new PlatformFailure(NO_CONNECTION, 'The upload got no response.'));
-    request.onabort = () => reject(signal?.reason);
-    signal?.addEventListener('abort', () => request.abort(), { once: true });
     request.send(file);
   });
 };

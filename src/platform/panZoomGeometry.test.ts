@@ -1,11 +1,11 @@
 import { limitTransform, type Transform, zoomTo } from './panZoomGeometry';
 
-const room = { content: { width: 400, height: 200 }, visible: { width: 400, height: 800 }, maxScale: 5 };
+const room = { content: { width: 400, height: 400 }, visible: { width: 400, height: 800 } };
 
 test.each<[string, Transform, Transform]>([
   ['small content stays in the middle', { scale: 1, x: 50, y: 50 }, { scale: 1, x: 0, y: 0 }],
   ['enlarged it moves as far as its edge', { scale: 2, x: 500, y: 500 }, { scale: 2, x: 200, y: 0 }],
-  ['no larger than it may be', { scale: 9, x: -3000, y: 90 }, { scale: 5, x: -800, y: 90 }],
+  ['no larger than it may be', { scale: 9, x: -3000, y: 90 }, { scale: 4, x: -600, y: 90 }],
 ])('%s', (_, transform, limited) => {
   expect(limitTransform(transform, room)).toEqual(limited);
 });

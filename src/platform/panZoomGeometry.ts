@@ -13,6 +13,10 @@ export interface Transform extends Point {
   readonly scale: number;
 }
 
+/** At first the content has this scale. */
+export const MIN_SCALE = 1;
+export const MAX_SCALE = 4;
+
 export interface PanZoomLimits {
   /** The content's size at scale 1. */
   readonly content: Size;
@@ -21,17 +25,11 @@ export interface PanZoomLimits {
    * clips it.
    */
   readonly visible: Size;
-  /** Defaults to 1, and `maxScale` to 4. */
-  readonly minScale?: number;
-  readonly maxScale?: number;
 }
 
 /** The nearest position within the limits: the content covers the visible area as far as it can. */
-export function limitTransform(
-  transform: Transform,
-  { content, visible, minScale = 1, maxScale = 4 }: PanZoomLimits,
-): Transform {
-  const scale = limit(transform.scale, minScale, maxScale);
+export function limitTransform(transform: Transform, { content, visible }: PanZoomLimits): Transform {
+  const scale = limit(transform.scale, MIN_SCALE, MAX_SCALE);
   const slack = (side: keyof Size) => Math.max(0, (content[side] * scale - visible[side]) / 2);
   return {
     scale,

@@ -7,13 +7,12 @@ import { EmptyState } from './EmptyState';
 
 interface NotFoundBannerProps {
   message: string;
-  icon?: IconNames;
   /** Renders a row of the page instead of filling it. */
   inline?: boolean;
 }
 
-export const NotFoundBanner = ({ message, icon = IconNames.Question, inline }: NotFoundBannerProps) =>
-  inline ? <InlineBanner message={message} /> : <EmptyState icon={icon} text={message} />;
+export const NotFoundBanner = ({ message, inline }: NotFoundBannerProps) =>
+  inline ? <InlineBanner message={message} /> : <EmptyState icon={IconNames.Question} text={message} />;
 
 const InlineBanner = ({ message }: { message: string }) => (
   <RowTransparent {...useAnnounced(message)} style={{ padding: spacing(2) }}>

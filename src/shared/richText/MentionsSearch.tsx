@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
@@ -39,7 +39,6 @@ interface MentionsSearchProps {
   /** The text with mention tokens. This is a controlled input. */
   value: string;
   onChangeRichText: (richText: string) => void;
-  onKeyPress?: TextInputProps['onKeyPress'];
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
@@ -56,7 +55,6 @@ export function MentionsSearch({
   ref,
   value,
   onChangeRichText,
-  onKeyPress,
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
@@ -176,7 +174,6 @@ export function MentionsSearch({
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
-        onKeyPress={onKeyPress}
         onSelectionChange={({ nativeEvent }) => {
           selection.current = nativeEvent.selection;
         }}
