@@ -6,7 +6,7 @@ import { animate } from '@/platform/motion';
 import { Picture } from '@/platform/Picture';
 import { announce, liveRegion } from '@/shared/announce';
 import { Row } from '@/shared/components/layout';
-import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { ProgressBar } from '@/shared/notificationBar/ProgressBar';
 import { readingTime } from '@/shared/readingTime';
 import { colors } from '@/shared/theme/colors';
@@ -54,7 +54,7 @@ function Banner(bar: NotificationBarState) {
       pointerEvents="box-none"
       // An upload's bar lies below the header, so that its buttons can be used meanwhile.
       style={{
-        paddingTop: top + spacing(0.5) + (hasText || !hasHeader ? 0 : HEADER_HEIGHT),
+        paddingTop: top + spacing(0.5) + (hasText || !hasHeader ? 0 : NAVIGATION_HEADER_HEIGHT),
         transform: [{ translateY }],
       }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

@@ -2,7 +2,7 @@
  * Called after each failure, with the number of retries so far. Resolves when it is time for the next retry, or throws the
  * error if there should be none.
  */
-export type RetryPolicy = (error: unknown, retries: number) => Promise<void>;
+type RetryPolicy = (error: unknown, retries: number) => Promise<void>;
 
 /**
  * The loop behind all retries. A new feature rarely calls it, but takes what fits its work:

@@ -15,7 +15,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { ChevronDownIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
-import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -106,7 +106,7 @@ const TURN_MS = 250;
 function Panel({ children }: { children: React.ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (
-    <Entrance y={-spacing(3)} fadesIn style={{ marginTop: top + HEADER_HEIGHT, flexShrink: 1 }}>
+    <Entrance y={-spacing(3)} fadesIn style={{ marginTop: top + NAVIGATION_HEADER_HEIGHT, flexShrink: 1 }}>
       <Surface>{children}</Surface>
     </Entrance>
   );

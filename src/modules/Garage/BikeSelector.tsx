@@ -11,7 +11,7 @@ import { valueFilter } from '@/shared/search/filters';
 import { sendInputSearchAnalytic } from '@/shared/search/searchAnalytics';
 import { Typeahead } from './Typeahead';
 
-export type BikeDetails = Pick<Bike, 'year' | 'make' | 'model' | 'nickname'>;
+type BikeDetails = Pick<Bike, 'year' | 'make' | 'model' | 'nickname'>;
 
 interface Props<Details extends BikeDetails> {
   /** What the form starts with. */

@@ -2,7 +2,7 @@ import { RequestFailure, USER_MESSAGE_HEADER } from '@/api/http';
 import { I18n } from '@/localization';
 import { hasNoResponse } from '@/store/notificationBar/getErrorMessage';
 
-export interface ResponseError {
+interface ResponseError {
   readonly message: string;
   /** Whether a retry may help. */
   readonly isRecoverable: boolean;

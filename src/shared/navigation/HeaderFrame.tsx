@@ -16,7 +16,7 @@ interface HeaderFrameProps {
 }
 
 /** Without the status bar. */
-export const HEADER_HEIGHT = spacing(7);
+export const NAVIGATION_HEADER_HEIGHT = spacing(7);
 /** The space on either side of the title, enough for an icon. */
 const SIDE = spacing(7);
 /** The width of a capital letter in the title's typeface, relative to its font size. */
@@ -63,7 +63,12 @@ function fittingSize(title: string, width: number, scale: number): number {
 }
 
 const styles = StyleSheet.create({
-  row: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    height: NAVIGATION_HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   title: {
     position: 'absolute',
     top: 0,

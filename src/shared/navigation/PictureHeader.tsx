@@ -7,7 +7,7 @@ import { headerStyles } from '@/shared/theme/headerStyles';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { HEADER_HEIGHT, HeaderFrame } from './HeaderFrame';
+import { HeaderFrame, NAVIGATION_HEADER_HEIGHT } from './HeaderFrame';
 
 interface PictureHeaderProps {
   /** A `HeaderDisc` each, if anything. */
@@ -25,7 +25,7 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
   const insets = useSafeAreaInsets();
   const theme = useTheme();
   const { deepBackground } = theme;
-  const height = insets.top + HEADER_HEIGHT;
+  const height = insets.top + NAVIGATION_HEADER_HEIGHT;
   return (
     // Positioned below the status bar, as on other pages.
     <View
@@ -61,7 +61,7 @@ export function usePictureScroll(pictureHeight: number, onChange: (hasLeft: bool
   const { top } = useSafeAreaInsets();
   const hadLeft = useRef(false);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const hasLeft = nativeEvent.contentOffset.y > pictureHeight - HEADER_HEIGHT - top;
+    const hasLeft = nativeEvent.contentOffset.y > pictureHeight - NAVIGATION_HEADER_HEIGHT - top;
     if (hasLeft === hadLeft.current) return;
     hadLeft.current = hasLeft;
     onChange(hasLeft);
@@ -86,11 +86,16 @@ const Ground = styled(View)((theme) => ({
 const styles = StyleSheet.create({
   gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   buttons: {
-    height: HEADER_HEIGHT,
+    height: NAVIGATION_HEADER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  place: { width: HEADER_HEIGHT, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  place: {
+    width: NAVIGATION_HEADER_HEIGHT,
+    height: NAVIGATION_HEADER_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

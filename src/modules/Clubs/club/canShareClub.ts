@@ -8,7 +8,7 @@ const audiences: Partial<Record<ClubRoleStatus, ShareableSettings>> = {
   [ClubRoleStatus.member]: ShareableSettings.ResourceSubscribers,
 };
 
-export interface ClubSharingView {
+interface ClubSharingView {
   readonly isAdmin: boolean;
   readonly role: ClubRoleStatus;
   /** The configuration's `SHARING_ENABLED`. */

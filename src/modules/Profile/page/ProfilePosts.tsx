@@ -4,7 +4,7 @@ import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
 import { PostList } from '@/modules/Feed/PostList';
 import { fetchUserPosts } from '@/modules/Posts/fetchers';
-import { HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { usePictureScroll } from '@/shared/navigation/PictureHeader';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -35,7 +35,7 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
       ListEmptyComponent={<EmptyPosts profileId={profileId} />}
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}
-      coveredHeight={top + HEADER_HEIGHT}
+      coveredHeight={top + NAVIGATION_HEADER_HEIGHT}
       // The header fills the screen, so the posts below it can render later.
       initialNumToRender={1}
       // The cover begins at the screen's edge. The space at the bottom keeps the compose button from covering the last
