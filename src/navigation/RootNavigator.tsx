@@ -10,12 +10,12 @@ interface Props {
 
 /** The screens of a signed-in rider: the tabs, and every other screen as a card above them. */
 export function RootNavigator({ viewedTutorial }: Props) {
-  const [start] = useState<'Onboarding' | 'Main'>(viewedTutorial === false ? 'Onboarding' : 'Main');
+  const [initialRoute] = useState<'Onboarding' | 'Main'>(viewedTutorial === false ? 'Onboarding' : 'Main');
   const { bottom } = useSafeAreaInsets();
   return (
     <RouteStack
       routes={rootRoutes}
-      initialRouteName={start}
+      initialRouteName={initialRoute}
       // Otherwise the system's navigation bar covers the last row of every list.
       contentStyle={{ paddingBottom: bottom }}
     />

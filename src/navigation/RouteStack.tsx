@@ -53,7 +53,9 @@ export function RouteStack<ParamList extends ParamListBase>({
       initialRouteName={initialRouteName}
       UNSTABLE_router={cardRouter}
       screenLayout={withErrorBoundary}
-      layout={({ state, children }) => <Pages inFront={state.routes[state.index]?.key}>{children}</Pages>}
+      layout={({ state, children }) => (
+        <DoubleTapGuard frontKey={state.routes[state.index]?.key}>{children}</DoubleTapGuard>
+      )}
       screenOptions={{
         ...headerStyles(theme),
         header: (props) => <StackHeader {...props} />,
@@ -79,8 +81,9 @@ export function RouteStack<ParamList extends ParamListBase>({
   );
 }
 
-function Pages({ inFront, children }: { inFront: string | undefined; children: ReactNode }) {
-  useDoubleTapGuard(inFront);
+/** Blocks touches for a moment whenever another screen comes to the front. */
+function DoubleTapGuard({ frontKey, children }: { frontKey: string | undefined; children: ReactNode }) {
+  useDoubleTapGuard(frontKey);
   return children;
 }
 

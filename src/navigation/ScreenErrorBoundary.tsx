@@ -18,7 +18,7 @@ export interface ScreenLayoutProps {
 
 /**
  * An error boundary around each screen, for a stack's `screenLayout`: a screen that fails shows an error, and the
- * others go on.
+ * others keep working.
  */
 export const withErrorBoundary = ({
   navigation,
@@ -30,7 +30,9 @@ export const withErrorBoundary = ({
   // a view above the header.
   <View collapsable={false} style={styles.screen}>
     <LocalErrorBoundary
-      fallback={(retry) => <Apology hasBackButton={!hasHeader && navigation.canGoBack()} onRetry={retry} />}
+      fallback={(retry) => (
+        <ScreenError hasBackButton={!hasHeader && navigation.canGoBack()} onRetry={retry} />
+      )}
     >
       {children}
     </LocalErrorBoundary>
@@ -40,7 +42,7 @@ export const withErrorBoundary = ({
 const styles = StyleSheet.create({ screen: { flex: 1 } });
 
 /** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */
-function Apology({ hasBackButton, onRetry }: { hasBackButton: boolean; onRetry: () => void }) {
+function ScreenError({ hasBackButton, onRetry }: { hasBackButton: boolean; onRetry: () => void }) {
   const { top } = useSafeAreaInsets();
   return (
     <ThemedBackground style={{ paddingTop: hasBackButton ? top : 0 }}>

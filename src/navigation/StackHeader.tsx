@@ -12,10 +12,10 @@ import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 export function StackHeader({ options, back }: NativeStackHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { title = '', headerTitle = title, headerLeft, headerRight } = options;
-  const reach = useBehindModals();
+  const modalProps = useBehindModals();
   const canGoBack = back !== undefined;
   return (
-    <View style={[{ paddingTop: top }, options.headerStyle]} {...reach}>
+    <View style={[{ paddingTop: top }, options.headerStyle]} {...modalProps}>
       <HeaderFrame
         title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : headerTitle}
         titleStyle={options.headerTitleStyle}

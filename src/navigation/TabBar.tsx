@@ -24,17 +24,21 @@ interface Props {
 export function TabBar({ chosen, onChoose }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
-  const reach = useBehindModals();
+  const modalProps = useBehindModals();
   const isKeyboardOpen = useSyncExternalStore(subscribeToKeyboard, () => Keyboard.isVisible());
   // On Android the keyboard would push the bar up with the page. On iOS the bar stays below the keyboard.
   if (isKeyboardOpen && Platform.OS === 'android') return null;
 
   return (
-    <Bar role="tablist" style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }} {...reach}>
+    <Bar
+      role="tablist"
+      style={{ paddingBottom: bottom, paddingLeft: left, paddingRight: right }}
+      {...modalProps}
+    >
       {Object.entries(tabs).map(([name, { label, icon, hint }]) => {
         const isChosen = name === chosen;
         const color = isChosen ? theme.buttonSecondary : theme.iconDefault;
-        const drawing = icon ? (
+        const picture = icon ? (
           <Icon name={icon} size={50} color={color} style={styles.icon} />
         ) : (
           <LocalErrorBoundary>
@@ -49,7 +53,7 @@ export function TabBar({ chosen, onChoose }: Props) {
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
             onPress={() => onChoose(name)}
           >
-            {hint ? <ConsumableTooltip loadKey={hint}>{drawing}</ConsumableTooltip> : drawing}
+            {hint ? <ConsumableTooltip loadKey={hint}>{picture}</ConsumableTooltip> : picture}
             <Label
               {...fitText}
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}
@@ -90,7 +94,7 @@ function subscribeToKeyboard(onChange: () => void): () => void {
 
 const Bar = styled(View)((theme) => ({ flexDirection: 'row', backgroundColor: theme.background }));
 const Label = styled(InterstateBold)({
-  // A larger label takes its room from the empty edge of the icons.
+  // A larger label grows into the empty edge of the icons.
   flexShrink: 0,
   fontSize: 13,
   lineHeight: 15,

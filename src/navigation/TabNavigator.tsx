@@ -46,7 +46,7 @@ type Props = DefaultNavigatorOptions<
   unknown
 >;
 
-/** Only the selected tab is mounted, so a tab starts afresh when the rider returns to it. */
+/** Only the selected tab is mounted, so a tab starts anew when the rider returns to it. */
 function OneTabAtATime(props: Props) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,

@@ -15,8 +15,8 @@ const Cockpit = cockpit.screen('Cockpit');
 /** The map and figures of the ride that is being recorded, over all screens. Recording goes on when this is closed. */
 export function TrackingOverlay() {
   const isVisible = useAppSelector(({ tracking }) => tracking.isVisible);
-  const show = useToggleTrackingMap();
-  const close = () => show(false);
+  const toggle = useToggleTrackingMap();
+  const close = () => toggle(false);
   return (
     <BareModal
       isOpen={isVisible}
@@ -26,14 +26,14 @@ export function TrackingOverlay() {
     >
       <ThemedBackground>
         <Cockpit onClose={close} />
-        {/* Outside of `Cockpit`, so that there is a back button while that loads, or if it can't be loaded. */}
-        <WayBack onPress={close} />
+        {/* Outside of `Cockpit`, so that there is a back button while it loads or after it has failed to load. */}
+        <CornerBackButton onPress={close} />
       </ThemedBackground>
     </BareModal>
   );
 }
 
-function WayBack({ onPress }: { onPress: () => void }) {
+function CornerBackButton({ onPress }: { onPress: () => void }) {
   const { top, left } = useSafeAreaInsets();
   return (
     <View style={[styles.corner, { top, left }]}>

@@ -6,7 +6,7 @@ import { renderInApp } from '../../test/render';
 import { lazyScreens } from './lazyScreens';
 
 const screens = { Garage: ({ bike }: { bike: string }) => <Text>{bike}</Text> };
-const lost = new Error('Loading the module failed');
+const downloadError = new Error('Loading the module failed');
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('a screen whose bundle is loaded is rendered at once', async () => {
@@ -19,21 +19,21 @@ test('a screen whose bundle is loaded is rendered at once', async () => {
   expect(load).toHaveBeenCalledTimes(1);
 });
 
-test('a lost download is tried again before the rider hears of it', async () => {
+test('a failed download is retried before the rider sees an error', async () => {
   jest.spyOn(networkState, 'fetch').mockResolvedValue(true);
-  const load = jest.fn(async () => screens).mockRejectedValueOnce(lost);
+  const load = jest.fn(async () => screens).mockRejectedValueOnce(downloadError);
   const Garage = lazyScreens(load).screen('Garage');
   renderInApp(<Garage bike="Ténéré" />);
   await wait(1_000);
   screen.getByText('Ténéré');
 });
 
-test('without a connection the rider is told, and the screen comes with the connection or a tap', async () => {
+test('without a connection the rider sees an error, and the screen loads after a tap or when the connection is back', async () => {
   let isOnline = false;
-  const connect = mockConnection();
-  connect(false);
+  const setConnected = mockConnection();
+  setConnected(false);
   const load = jest.fn(async () => {
-    if (!isOnline) throw lost;
+    if (!isOnline) throw downloadError;
     return screens;
   });
   const Garage = lazyScreens(load).screen('Garage');
@@ -45,7 +45,7 @@ test('without a connection the rider is told, and the screen comes with the conn
   screen.getByText('Tap to reload');
 
   isOnline = true;
-  connect(true);
+  setConnected(true);
   await wait(0);
   screen.getByText('Ténéré');
 });

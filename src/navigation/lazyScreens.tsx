@@ -14,8 +14,8 @@ interface LazyScreens<Screens> {
   load(): Promise<Screens>;
 }
 
-/** No spinner for a load that is quicker than this. */
-const UNNOTICED_MS = 400;
+/** The spinner appears only if loading takes longer than this. */
+const SPINNER_DELAY_MS = 400;
 
 const bundles: Pick<LazyScreens<unknown>, 'load'>[] = [];
 
@@ -62,7 +62,7 @@ function Screen<Screens>({ source, name, props }: ScreenProps<Screens>) {
 /** Loads all remaining bundles one after another, in idle time. */
 export async function preloadScreens(): Promise<void> {
   for (const { load } of bundles) {
-    await new Promise<void>((done) => whenIdle(() => done()));
+    await new Promise<void>((resolve) => whenIdle(() => resolve()));
     // A failed load is repeated when one of its screens is opened.
     await load().catch((error) => logger.info(error));
   }
@@ -78,19 +78,19 @@ interface LoadingProps<Screens> {
 }
 
 function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
-  const [isNoticed, notice] = useReducer(() => true, false);
+  const [hasSpinner, showSpinner] = useReducer(() => true, false);
   const [error, setError] = useState<Error>();
-  useTimeout(notice, UNNOTICED_MS);
+  useTimeout(showSpinner, SPINNER_DELAY_MS);
 
   useEffect(() => {
     if (error) return;
-    let isOver = false;
+    let isCancelled = false;
     load().then(
-      (screens) => !isOver && onLoaded(screens),
-      (failure) => !isOver && setError(failure),
+      (screens) => !isCancelled && onLoaded(screens),
+      (loadError) => !isCancelled && setError(loadError),
     );
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [load, onLoaded, error]);
 
@@ -101,7 +101,7 @@ function Loading<Screens>({ load, onLoaded }: LoadingProps<Screens>) {
       </ThemedBackground>
     );
   return (
-    isNoticed && (
+    hasSpinner && (
       <ThemedBackground>
         <CenteredSpinner />
       </ThemedBackground>

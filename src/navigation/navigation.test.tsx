@@ -16,7 +16,7 @@ import { rootRoutes } from './rootRoutes';
 import { SignedOutStack } from './SignedOutStack';
 
 /** Android's Back button: calls the newest handler first. */
-const mockPhone = { handlers: [] as BackPressHandler[], untaken: (() => false) as BackPressHandler };
+const mockPhone = { handlers: [] as BackPressHandler[], unhandled: (() => false) as BackPressHandler };
 jest.mock('@/platform/backButton', () => ({
   onBackPress(handler: BackPressHandler) {
     mockPhone.handlers.unshift(handler);
@@ -25,13 +25,14 @@ jest.mock('@/platform/backButton', () => ({
     };
   },
   onUnhandledBackPress(goBack: BackPressHandler) {
-    mockPhone.untaken = goBack;
+    mockPhone.unhandled = goBack;
   },
 }));
 // The feed would request posts.
 jest.mock('@/modules/Feed/FeedScreen', () => ({ FeedScreen: () => null }));
 jest.mock('@/modules/Feed/PostList', () => ({ PostList: () => null }));
-const pressBack = () => act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.untaken());
+const pressBack = () =>
+  act(async () => mockPhone.handlers.some((handle) => handle()) || mockPhone.unhandled());
 
 const open = (viewedTutorial: boolean | null | undefined = true) =>
   renderInApp(
@@ -87,7 +88,7 @@ function Ride() {
 const Garage = () => <Text>Garage</Text>;
 
 test('a screen that fails can be left and drawn again, and the others stay', async () => {
-  const log = jest.spyOn(logger, 'error').mockReturnValue();
+  const logError = jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(console, 'error').mockReturnValue();
   const routes = {
     Garage: { screen: Garage },
@@ -100,7 +101,7 @@ test('a screen that fails can be left and drawn again, and the others stay', asy
   );
 
   await navigate('Ride');
-  expect(log).toHaveBeenCalledTimes(1);
+  expect(logError).toHaveBeenCalledTimes(1);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Back' })));
   expect(current()?.name).toBe('Garage');
 
@@ -110,7 +111,7 @@ test('a screen that fails can be left and drawn again, and the others stay', asy
   screen.getByText('Off we go');
 });
 
-test('the analytics hear of each screen that the rider comes to', async () => {
+test('each screen that the rider opens is reported to the analytics', async () => {
   const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
   const views = jest.spyOn(usageAnalytics, 'logScreenView').mockReturnValue();
   open();
@@ -131,7 +132,7 @@ test('the analytics hear of each screen that the rider comes to', async () => {
   ]);
 });
 
-test('a tab that is left is gone', async () => {
+test('a tab is unmounted when the rider leaves it', async () => {
   // The events map asks for the location, which fails here.
   jest.spyOn(logger, 'info').mockReturnValue();
   open();
@@ -144,7 +145,7 @@ test('a tab that is left is gone', async () => {
   expect(current()?.key).not.toBe(key);
 });
 
-test('opening a screen that is open goes back to it; riders have a card each, and pushing always lays a new one', async () => {
+test('opening a screen that is open goes back to it; each rider has a screen, and `push` always adds one', async () => {
   open();
   await navigate('Post', { postId: 'a' });
   const post = current()?.key;
@@ -165,28 +166,28 @@ test('opening a screen that is open goes back to it; riders have a card each, an
   expect(current()?.name).toBe('FeedStack');
 });
 
-const takesBackPress = jest.fn(() => false);
+const handleBackPress = jest.fn(() => false);
 function Editor() {
-  useBackButton(takesBackPress);
+  useBackButton(handleBackPress);
   return null;
 }
 const Page = () => null;
 
-test('a screen that takes the back press stays; others are left, until the first is in front', async () => {
+test('a screen that handles the back press stays open; others close, until the first is in front', async () => {
   renderInApp(
     <AppNavigationContainer>
       <RouteStack routes={{ List: { screen: Page }, Editor: { screen: Editor }, Help: { screen: Page } }} />
     </AppNavigationContainer>,
   );
   await navigate('Editor');
-  takesBackPress.mockReturnValueOnce(true);
+  handleBackPress.mockReturnValueOnce(true);
   await pressBack();
   expect(current()?.name).toBe('Editor');
 
   await navigate('Help');
   await pressBack();
   expect(current()?.name).toBe('Editor');
-  expect(takesBackPress).toHaveBeenCalledTimes(1);
+  expect(handleBackPress).toHaveBeenCalledTimes(1);
 
   await pressBack();
   expect(current()?.name).toBe('List');

@@ -23,7 +23,7 @@ interface Tab {
   readonly layout?: NativeStackNavigatorProps['screenLayout'];
 }
 
-/** The icons with unread notifications and messages, on either side of the title. */
+/** The icons with unread notifications and messages, to the left and right of the title. */
 export const tabHeader: NativeStackNavigationOptions = {
   headerLeft: () => <screens.NotificationHeaderIcon />,
   headerRight: () => <screens.ChatHeaderIcon />,
