@@ -19,11 +19,11 @@ import { signInAs } from '../../test/signInAs';
 import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
 
-test('headers and the icon on the phone tell how much is unread, as the rider finds it on coming back', async () => {
-  const turn = mockAppState();
+test('headers and the application’s icon show how much is unread, and update when the rider comes back', async () => {
+  const setAppState = mockAppState();
   const comeBack = () => {
-    turn('background');
-    turn('active');
+    setAppState('background');
+    setAppState('active');
   };
   const badge = jest.spyOn(localNotifications, 'setBadgeCount').mockResolvedValue();
   const warnings = jest.spyOn(logger, 'warn').mockReturnValue();

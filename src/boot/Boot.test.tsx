@@ -26,7 +26,7 @@ function MockScreens() {
 }
 jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => <MockScreens /> }));
 
-it('sends what a rider’s screens still have at the sign-out in that rider’s name', async () => {
+it('sends the last impressions of a rider who signs out under that rider’s id', async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
@@ -40,9 +40,9 @@ it('sends what a rider’s screens still have at the sign-out in that rider’s 
   connectToServer(store);
   await until(() => screen.getByText('Login'));
 
-  const answer = await authenticate({ email: 'ada@example.com', password: 'ada-rides' });
-  await act(() => signInWithFirebase(answer.firebaseToken ?? ''));
-  act(() => store.dispatch(session.loginSuccess(answer)));
+  const response = await authenticate({ email: 'ada@example.com', password: 'ada-rides' });
+  await act(() => signInWithFirebase(response.firebaseToken ?? ''));
+  act(() => store.dispatch(session.loginSuccess(response)));
   await until(() => screen.getByText('Feed'));
   const post = jest.spyOn(http, 'post');
   act(() => store.dispatch(session.logout()));
@@ -52,7 +52,7 @@ it('sends what a rider’s screens still have at the sign-out in that rider’s 
   expect(post).toHaveBeenCalledWith(
     expect.anything(),
     expect.objectContaining({
-      action: expect.objectContaining({ type: ActionTypes.POST_IMPRESSIONS, userId: answer.profile._id }),
+      action: expect.objectContaining({ type: ActionTypes.POST_IMPRESSIONS, userId: response.profile._id }),
     }),
     expect.anything(),
   );

@@ -30,7 +30,7 @@ import { ToastHost } from './ToastHost';
  */
 export function Boot() {
   const store = useAppStore();
-  const hasRider = useAppSelector(isSignedIn);
+  const isRiderSignedIn = useAppSelector(isSignedIn);
   const isAuthenticated = useAppSelector(({ auth }) => auth.isAuthenticated);
   const theme = useAppSelector(({ settings }) => settings.theme);
 
@@ -38,7 +38,7 @@ export function Boot() {
   useEffect(() => startUp(store), [store]);
   useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
   useEffect(() => {
-    // The last rider's screens are unmounted, and have sent what they had left to send.
+    // The last rider's screens are unmounted, and have sent their last requests.
     if (!isAuthenticated) setCurrentUserId();
   }, [isAuthenticated]);
 
@@ -46,12 +46,15 @@ export function Boot() {
     <BrumoThemeProvider>
       <View style={styles.screen} {...lateTaps}>
         {/* The signed-out screens are dark in both themes. */}
-        <NavigationButtons areOnDark={!hasRider || theme === Themes.dark} />
+        <NavigationButtons areOnDark={!isRiderSignedIn || theme === Themes.dark} />
         <LocalErrorBoundary>
           <DynamicLinks />
         </LocalErrorBoundary>
         <ModalStage>
-          <AppNavigationContainer themePreference={theme} onNavigate={hasRider ? undefined : prepareForRider}>
+          <AppNavigationContainer
+            themePreference={theme}
+            onNavigate={isRiderSignedIn ? undefined : preloadSignedIn}
+          >
             <Screens />
           </AppNavigationContainer>
           <InCurrentLanguage>
@@ -70,31 +73,32 @@ export function Boot() {
   );
 }
 
-const riders = lazyScreens(() => import('./SignedIn'));
-const SignedIn = riders.screen('SignedIn');
+const signedInBundle = lazyScreens(() => import('./SignedIn'));
+const SignedIn = signedInBundle.screen('SignedIn');
 
 /** Preloads what is needed after the sign-in, while the visitor fills in the form. */
-function prepareForRider(): void {
-  for (const loading of [riders.load(), prepareSignIn()]) loading.catch((error) => logger.info(error));
+function preloadSignedIn(): void {
+  for (const loading of [signedInBundle.load(), prepareSignIn()])
+    loading.catch((error) => logger.info(error));
 }
 
 /** The screens for the current session. The signed-out screens stay visible until those of the rider are loaded. */
 function Screens() {
-  const hasRider = useAppSelector(isSignedIn);
-  const [isReturning] = useState(hasRider);
+  const isRiderSignedIn = useAppSelector(isSignedIn);
+  const [wasSignedInAtStart] = useState(isRiderSignedIn);
   const [isReady, setReady] = useState(false);
   useEffect(() => {
-    if (!hasRider) return;
+    if (!isRiderSignedIn) return;
     const show = () => setReady(true);
     // If loading fails, the screens themselves show the error.
-    riders.load().then(show, show);
-  }, [hasRider]);
+    signedInBundle.load().then(show, show);
+  }, [isRiderSignedIn]);
 
-  const areRidersIn = hasRider && isReady;
-  useDoubleTapGuard(areRidersIn);
+  const isSignedInShown = isRiderSignedIn && isReady;
+  useDoubleTapGuard(isSignedInShown);
 
-  if (areRidersIn) return <SignedIn />;
-  if (hasRider && isReturning) return null;
+  if (isSignedInShown) return <SignedIn />;
+  if (isRiderSignedIn && wasSignedInAtStart) return null;
   return (
     <InCurrentLanguage>
       <SignedOutStack />

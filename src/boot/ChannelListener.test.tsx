@@ -19,8 +19,8 @@ const { documents } = localServices.services;
 let ada: Phone;
 const waiting = () => documents.list(`channels/${ada.id}/messages`).map(([id]) => id);
 
-/** Leaves a message as the server does. */
-function leave(id: string, type: ChannelMessageTypes, message: Partial<ChannelMessage> = {}) {
+/** Writes a message as the server does. */
+function writeMessage(id: string, type: ChannelMessageTypes, message: Partial<ChannelMessage> = {}) {
   documents.set(`channels/${ada.id}/messages/${id}`, {
     type,
     createdAt: Date.now(),
@@ -63,17 +63,19 @@ test('a post that was taken down is fetched again, with its copies', async () =>
   await ada.command(ActionTypes.DELETE_POST, { id: 'p' });
   const { store } = renderInApp(<ChannelListener />);
   const posts = () => store.getState().domain.posts;
-  leave('taken-down', ChannelMessageTypes.POST_DELETE, { payload: { postId: 'p', sharedIds: ['q', 'r'] } });
+  writeMessage('taken-down', ChannelMessageTypes.POST_DELETE, {
+    payload: { postId: 'p', sharedIds: ['q', 'r'] },
+  });
   await until(() => Boolean(posts().p && posts().q && posts().r));
   expect(posts().p).toMatchObject({ isDeleted: true });
   await until(() => waiting().length === 0);
 });
 
-test('what was left for the next start is read however old it is, the rest only when it is fresh', async () => {
+test('what was meant for the next start is read however old it is, the rest only when it is fresh', async () => {
   const createdAt = Date.now() - 121_000;
-  leave('for-later', ChannelMessageTypes.POST_RESOLVED, { createdAt, pullMode: 'offline' });
-  leave('too-late', ChannelMessageTypes.POST_RESOLVED, { createdAt });
-  leave('fresh', ChannelMessageTypes.POST_RESOLVED);
+  writeMessage('for-later', ChannelMessageTypes.POST_RESOLVED, { createdAt, pullMode: 'offline' });
+  writeMessage('too-late', ChannelMessageTypes.POST_RESOLVED, { createdAt });
+  writeMessage('fresh', ChannelMessageTypes.POST_RESOLVED);
   renderInApp(<ChannelListener />);
   await until(() => waiting().length === 1);
   expect(waiting()).toEqual(['too-late']);
@@ -84,18 +86,20 @@ function BikeScreen({ onBike }: { onBike: (id: string | undefined) => void }) {
   return <ChannelListener />;
 }
 
-test('the address book is done when the server says so, and a screen hears what it asked for', async () => {
+test('the address book is done when the server says so, and a screen gets the messages that it listens to', async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   const onBike = jest.fn();
   const { store } = renderInApp(<BikeScreen onBike={onBike} />);
   const status = () => store.getState().contacts.deviceSavingStatus;
-  leave('bike', ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, { payload: { productId: 'bike' } });
-  leave('facebook', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, {
+  writeMessage('bike', ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, { payload: { productId: 'bike' } });
+  writeMessage('facebook', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, {
     payload: { type: ContactType.Facebook },
   });
   await until(() => waiting().length === 0);
   expect(status()).toBe('idle');
-  leave('device', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, { payload: { type: ContactType.Device } });
+  writeMessage('device', ChannelMessageTypes.CONTACT_INGESTION_FAILURE, {
+    payload: { type: ContactType.Device },
+  });
   await until(() => status() === 'failed');
   // Reported once when the message arrived, and once when it was deleted.
   await until(() => onBike.mock.calls.length === 2);

@@ -27,13 +27,13 @@ const FRESH_MS = 120_000;
  */
 export function ChannelListener(): null {
   const handle = useMessageHandler();
-  const take = useEffectEvent((collection: string, { id, data }: DatabaseDocument) => {
+  const handleDocument = useEffectEvent((collection: string, { id, data }: DatabaseDocument) => {
     try {
       handle(data as unknown as ChannelMessage);
     } catch (error) {
       logger.error(error);
     }
-    deleteDocument(collection, id).catch(fail);
+    deleteDocument(collection, id).catch(reportError);
   });
 
   useEffect(() => {
@@ -41,27 +41,28 @@ export function ChannelListener(): null {
     if (!riderId) return;
     const collection = `channels/${riderId}/messages`;
     const createdAt = Date.now() - FRESH_MS;
-    let isOver = false;
+    let isCancelled = false;
     let unsubscribe = () => {};
 
     startupCache.registerForAfterStartup(() => {
-      if (isOver) return;
+      if (isCancelled) return;
       getDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
         .then((documents) => {
           // After a sign-out, the messages stay for the next start.
-          if (!isOver) for (const document of documents) take(collection, document);
+          if (!isCancelled) for (const document of documents) handleDocument(collection, document);
         })
-        .catch(fail);
+        .catch(reportError);
       unsubscribe = subscribeToDocuments(
         { collection, equal: { pullMode: 'online', isSeen: false }, laterThan: { createdAt } },
         ({ changes }) => {
-          for (const { type, document } of changes) if (type === 'added') take(collection, document);
+          for (const { type, document } of changes)
+            if (type === 'added') handleDocument(collection, document);
         },
-        fail,
+        reportError,
       );
     });
     return () => {
-      isOver = true;
+      isCancelled = true;
       unsubscribe();
     };
   }, []);
@@ -69,7 +70,7 @@ export function ChannelListener(): null {
   return null;
 }
 
-function fail(error: unknown): void {
+function reportError(error: unknown): void {
   crashReports.addBreadcrumb({ message: 'channelListener error' });
   logger.error(error);
 }

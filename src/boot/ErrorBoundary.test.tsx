@@ -13,8 +13,8 @@ function Engine(): null {
   return null;
 }
 
-it('apologises for good, tells the developers once, and shows ways to reach them', () => {
-  const log = jest.spyOn(logger, 'error').mockReturnValue();
+it('stays on the error page, reports the error once, and shows contacts', () => {
+  const logError = jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(console, 'error').mockReturnValue();
   const open = jest.spyOn(links, 'openURL').mockResolvedValue();
 
@@ -25,7 +25,7 @@ it('apologises for good, tells the developers once, and shows ways to reach them
   );
   store.dispatch(actionCreators.setDynamicLink('oil'));
 
-  expect(log.mock.calls).toEqual([[failure]]);
+  expect(logError.mock.calls).toEqual([[failure]]);
   screen.getByText(/experiencing some engine difficulties/);
   for (const link of screen.getAllByRole('link')) fireEvent.press(link);
   expect(open.mock.calls).toEqual([

@@ -9,21 +9,21 @@ import { Text } from '@/platform/texts';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { Fonts } from '@/shared/theme/fonts';
 
-/** The outermost error boundary: shows an apology until the application is started again. */
+/** The outermost error boundary: shows an error page until the application is started again. */
 export const ErrorBoundary = ({ children }: PropsWithChildren) => (
-  <LocalErrorBoundary fallback={() => <Apology />}>{children}</LocalErrorBoundary>
+  <LocalErrorBoundary fallback={() => <ErrorPage />}>{children}</LocalErrorBoundary>
 );
 
 const { FACEBOOK_PAGE_URL = '', INSTAGRAM_PAGE_URL = '' } = deployment.settings;
 
-const WAYS_TO_REACH_US = {
+const CONTACTS = {
   'Email Brumo Support': `mailto:${SUPPORT_EMAIL}`,
   Facebook: FACEBOOK_PAGE_URL,
   Instagram: INSTAGRAM_PAGE_URL,
 };
 
 /** Uses neither the theme nor the translations: either may be what failed. */
-function Apology() {
+function ErrorPage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.column}>
       <Picture source={require('../../assets/engine-trouble.svg')} style={styles.picture} />
@@ -32,7 +32,7 @@ function Apology() {
         and is working hard to fix it. For more information or support, please contact {SUPPORT_EMAIL} or
         reach out to us on our Facebook or Instagram.
       </Text>
-      {Object.entries(WAYS_TO_REACH_US).map(([label, address]) => (
+      {Object.entries(CONTACTS).map(([label, address]) => (
         <Pressable key={label} role="link" style={styles.button} onPress={() => open(address)}>
           <Text style={styles.label}>{label}</Text>
         </Pressable>
@@ -43,7 +43,7 @@ function Apology() {
 
 const open = (address: string) => void openURL(address).catch((error) => logger.warn(error));
 
-const INK = '#181818';
+const TEXT_COLOR = '#181818';
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#fff' },
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   text: {
     marginVertical: 16,
     maxWidth: 480,
-    color: INK,
+    color: TEXT_COLOR,
     fontFamily: Fonts.INTERSTATE_BLACK,
     fontSize: 14,
     lineHeight: 32,
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   },
   button: { width: 256, marginTop: 8, paddingVertical: 5, borderWidth: 1, borderColor: '#bbb' },
   label: {
-    color: INK,
+    color: TEXT_COLOR,
     fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
     fontSize: 14,
     lineHeight: 32,

@@ -72,8 +72,8 @@ beforeEach(() => {
 });
 
 test('a photo comes back to its form when the application has ended behind the camera', async () => {
-  const end = await takePhoto();
-  end();
+  const unmountFirst = await takePhoto();
+  unmountFirst();
   const { navigation, unmount } = await start();
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Compose', params: { postId: 'pass' } });
   expect(setPictures.mock.calls).toEqual([[[expect.objectContaining({ path: photo.uri })]]]);

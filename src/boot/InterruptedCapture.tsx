@@ -4,8 +4,8 @@ import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /**
- * Android may end the application while the rider takes a photo or a video. Opens the form for which that was: its
- * draft brings back what was written, and its picker the file.
+ * Android may end the application while the rider takes a photo or a video. This opens the same form again: its
+ * draft restores what was written, and its picker the file.
  */
 export function InterruptedCapture() {
   useEffect(

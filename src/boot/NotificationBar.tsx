@@ -31,14 +31,14 @@ function Banner(bar: NotificationBarState) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
-  const [shown] = useState(() => new Animated.Value(0));
+  const [visibility] = useState(() => new Animated.Value(0));
   const hasText = Boolean(successMessage || errorMessage);
   // The first-run setup has none.
   const hasHeader = useAppSelector(({ boot }) => boot.afterOnboardingView);
 
   useEffect(() => {
-    if (!clearing) return animate(shown, 1, SLIDE_MS);
-    animate(shown, 0, SLIDE_MS, Easing.in(Easing.cubic));
+    if (!clearing) return animate(visibility, 1, SLIDE_MS);
+    animate(visibility, 0, SLIDE_MS, Easing.in(Easing.cubic));
     const timer = setTimeout(() => {
       dispatch(actionCreators.clearErrors());
       dispatch(actionCreators.clearSuccess());
@@ -46,9 +46,9 @@ function Banner(bar: NotificationBarState) {
       if (!hasText) dispatch(actionCreators.clearImgUploading());
     }, SLIDE_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, shown, clearing, hasText]);
+  }, [dispatch, visibility, clearing, hasText]);
 
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
+  const translateY = visibility.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
   return (
     <Layer
       pointerEvents="box-none"

@@ -17,13 +17,13 @@ import { channelsOf, isListed, pushDestination } from './pushData';
 type Data = PushMessage['data'];
 
 /**
- * Registers the device for the signed-in rider's push messages, and opens what they lead to. It is mounted after the
- * navigator, which has to exist by then.
+ * Registers the device for the signed-in rider's push messages, and opens the screens that these name. It is mounted
+ * after the navigator, which has to exist by then.
  */
 export function PushNotifications() {
   const store = useAppStore();
   const userId = useAppSelector(({ auth }) => auth.user.profile);
-  const hasSettledIn = useAppSelector(({ boot }) => boot.afterOnboardingView);
+  const isOnboarded = useAppSelector(({ boot }) => boot.afterOnboardingView);
   const serverCount = useServerCount();
   const markAsRead = useMarkAsRead();
 
@@ -37,8 +37,8 @@ export function PushNotifications() {
   }, [userId]);
 
   useEffect(() => {
-    if (hasSettledIn) permissions.request('notifications').catch(logger.warn);
-  }, [hasSettledIn]);
+    if (isOnboarded) permissions.request('notifications').catch(logger.warn);
+  }, [isOnboarded]);
 
   const open = useEffectEvent((data: Data) => {
     if (!data) return;
@@ -48,7 +48,7 @@ export function PushNotifications() {
     if (data.id) markAsRead(data.id);
   });
 
-  const hear = useEffectEvent(({ data, notification }: PushMessage) => {
+  const receive = useEffectEvent(({ data, notification }: PushMessage) => {
     const { notifications } = store.getState();
     const channels = channelsOf(data);
     if (channels.some((channel) => notifications.suppressor.channels.includes(channel))) {
@@ -62,7 +62,7 @@ export function PushNotifications() {
 
   useEffect(() => {
     const subscriptions = [
-      pushMessages.onMessage((message) => hear(message)),
+      pushMessages.onMessage((message) => receive(message)),
       pushMessages.onOpened(({ data }) => open(data)),
       localNotifications.onTap((data) => open(data)),
     ];

@@ -11,14 +11,14 @@ import { SessionWatcher } from './SessionWatcher';
 
 const received = () => receivedCommands(ActionTypes.SESSION_START);
 
-test('each use of the application is told once the start-up is over, a quick return is not', async () => {
+test('each session is reported once the start-up is over, a quick return is not', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   await actAs('ada');
-  const turn = mockAppState();
+  const setAppState = mockAppState();
   const comeBackAfter = async (milliseconds: number) => {
-    turn('background');
+    setAppState('background');
     await act(() => jest.advanceTimersByTimeAsync(milliseconds));
-    turn('active');
+    setAppState('active');
   };
 
   renderInApp(<SessionWatcher />);

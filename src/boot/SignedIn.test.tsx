@@ -29,17 +29,17 @@ test.each([
 ])(
   'with viewedTutorial %p, %s opens %j, and nothing disturbs the first-run setup',
   async (viewedTutorial, link, opened) => {
-    const ask = jest.spyOn(permissions, 'request').mockResolvedValue('denied');
+    const requestPermission = jest.spyOn(permissions, 'request').mockResolvedValue('denied');
     const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
     const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
-    for (const spy of [ask, navigate, events]) spy.mockClear();
-    const seen = () => [ask.mock.calls.length, ...navigate.mock.calls.map(([name]) => name)];
+    for (const spy of [requestPermission, navigate, events]) spy.mockClear();
+    const calls = () => [requestPermission.mock.calls.length, ...navigate.mock.calls.map(([name]) => name)];
 
-    const { session: answer } = await signInAs();
-    const profile = { ...answer.profile, viewedTutorial };
+    const { session: response } = await signInAs();
+    const profile = { ...response.profile, viewedTutorial };
     const { store, persistor } = createBrumoStore();
     await until(persistor.isRestored);
-    store.dispatch(session.loginSuccess({ ...answer, profile, firstSession: !viewedTutorial }));
+    store.dispatch(session.loginSuccess({ ...response, profile, firstSession: !viewedTutorial }));
     store.dispatch(boot.setDynamicLink(link));
     renderInApp(
       <AppNavigationContainer>
@@ -50,11 +50,11 @@ test.each([
     // The system's dialog about the location sends the application to the background and back.
     act(() => store.dispatch(session.autoLogin({ ...profile, viewedTutorial: true })));
     await pause();
-    expect(seen()).toEqual(viewedTutorial ? [1, ...opened] : [0]);
+    expect(calls()).toEqual(viewedTutorial ? [1, ...opened] : [0]);
 
     act(() => store.dispatch(boot.toggleAfterOnboarding(true)));
     await pause();
-    expect(seen()).toEqual([1, ...opened]);
+    expect(calls()).toEqual([1, ...opened]);
     const registrations = events.mock.calls.filter(([name]) => name === 'share_registered_from_share');
     expect(registrations).toHaveLength(viewedTutorial ? 0 : 1);
   },

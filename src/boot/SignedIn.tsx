@@ -22,14 +22,14 @@ import { VersionUpdateDialog } from './VersionUpdateDialog';
 export function SignedIn() {
   const viewedTutorial = useAppSelector(({ myProfile }) => myProfile.viewedTutorial);
   // `viewedTutorial` turns true in the middle of the first-run setup, so its first value is kept.
-  const [beginsWithSetup] = useState(viewedTutorial === false);
-  const hasSettledIn = useAppSelector(({ boot }) => boot.afterOnboardingView);
+  const [startsWithSetup] = useState(viewedTutorial === false);
+  const isOnboarded = useAppSelector(({ boot }) => boot.afterOnboardingView);
   const dispatch = useAppDispatch();
 
   // A rider without the first-run setup is past it from the start. Otherwise the setup sets this when it closes.
   useEffect(() => {
-    if (!beginsWithSetup) dispatch(actionCreators.toggleAfterOnboarding(true));
-  }, [beginsWithSetup, dispatch]);
+    if (!startsWithSetup) dispatch(actionCreators.toggleAfterOnboarding(true));
+  }, [startsWithSetup, dispatch]);
 
   // By then the first tab is visible, and preloading doesn't slow it down.
   useTimeout(() => void preloadScreens(), 2_000);
@@ -49,7 +49,7 @@ export function SignedIn() {
               <WhitePortal name="compose-button" />
               <RootNavigator viewedTutorial={viewedTutorial} />
               <LocalErrorBoundary>
-                <WaitingLink isInSetup={beginsWithSetup && !hasSettledIn} />
+                <WaitingLink isInSetup={startsWithSetup && !isOnboarded} />
               </LocalErrorBoundary>
               <LocalErrorBoundary>
                 <InterruptedCapture />

@@ -12,12 +12,12 @@ import { styled } from '@/shared/theme/styled';
 import { currentToasts, FADE_MS, subscribeToToasts, type Toast } from '@/shared/toasts/toasts';
 import { Body } from '@/shared/typography';
 
-/** Where toasts appear: over everything, and never in the way of a tap. */
+/** Shows toasts over everything. Taps pass through them. */
 export function ToastHost() {
   const toasts = useSyncExternalStore(subscribeToToasts, currentToasts);
   const { bottom } = useSafeAreaInsets();
   const texts = toasts.filter(({ kind }) => kind !== 'loading');
-  const at = (position: Toast['position']) =>
+  const cardsAt = (position: Toast['position']) =>
     texts.filter((text) => text.position === position).map((text) => <Card key={text.id} {...text} />);
   // Several loading toasts share one spinner.
   const spinners = toasts.filter(({ kind }) => kind === 'loading');
@@ -25,27 +25,27 @@ export function ToastHost() {
   return (
     // Always mounted: a screen reader only announces changes inside a live region.
     <View pointerEvents="none" {...liveRegion('polite')} style={StyleSheet.absoluteFill}>
-      <Place style={{ justifyContent: 'center' }}>
+      <Layer style={{ justifyContent: 'center' }}>
         {spinner && <Card {...spinner} />}
-        {at('center')}
-      </Place>
-      <Place style={{ justifyContent: 'flex-end', paddingBottom: bottom + TABBAR_HEIGHT + spacing(2) }}>
-        {at('bottom')}
-      </Place>
+        {cardsAt('center')}
+      </Layer>
+      <Layer style={{ justifyContent: 'flex-end', paddingBottom: bottom + TABBAR_HEIGHT + spacing(2) }}>
+        {cardsAt('bottom')}
+      </Layer>
     </View>
   );
 }
 
 function Card({ kind, text, backgroundColor, isLeaving }: Toast) {
-  const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => animate(shown, isLeaving ? 0 : 1, FADE_MS), [shown, isLeaving]);
+  const [visibility] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(visibility, isLeaving ? 0 : 1, FADE_MS), [visibility, isLeaving]);
   useEffect(() => {
     if (text) announce(text);
   }, [text]);
 
-  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  const scale = visibility.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
-    <Surface style={{ backgroundColor, opacity: shown, transform: [{ scale }] }}>
+    <Surface style={{ backgroundColor, opacity: visibility, transform: [{ scale }] }}>
       {kind === 'loading' && (
         <ThemedActivityIndicator testID="toast-spinner" size="large" color={colors.white} />
       )}
@@ -55,7 +55,7 @@ function Card({ kind, text, backgroundColor, isLeaving }: Toast) {
   );
 }
 
-const Place = styled(View)({ ...StyleSheet.absoluteFill, alignItems: 'center', gap: spacing(1) });
+const Layer = styled(View)({ ...StyleSheet.absoluteFill, alignItems: 'center', gap: spacing(1) });
 const Surface = styled(Animated.View)({
   alignItems: 'center',
   gap: spacing(1),

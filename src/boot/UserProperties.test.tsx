@@ -12,14 +12,14 @@ import { UserProperties } from './UserProperties';
 
 jest.mock('@/platform/remoteConfig', () => jest.requireActual('@/platform/remoteConfig.web'));
 
-const told = jest.spyOn(usageAnalytics, 'setUserProperties');
+const setUserProperties = jest.spyOn(usageAnalytics, 'setUserProperties');
 
 beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true });
-  told.mockClear();
+  setUserProperties.mockClear();
 });
 
-test('the analytics learn of the clubs that a rider owns and that still live, of metrics and of the version', async () => {
+test('the analytics get the number of active clubs that a rider owns, metrics and the version', async () => {
   const { id } = await signInAs('ada');
   const { database } = localServices.services;
   const owner = { role: 'owner' };
@@ -38,10 +38,10 @@ test('the analytics learn of the clubs that a rider owns and that still live, of
 
   renderInApp(<UserProperties />);
   await act(() => jest.advanceTimersByTimeAsync(9_000));
-  expect(told).not.toHaveBeenCalled();
+  expect(setUserProperties).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(1_000));
-  await until(() => expect(told).toHaveBeenCalledTimes(3));
-  expect(told.mock.calls).toEqual(
+  await until(() => expect(setUserProperties).toHaveBeenCalledTimes(3));
+  expect(setUserProperties.mock.calls).toEqual(
     expect.arrayContaining([
       [{ postCount: '12' }],
       [{ isClubAdmin: 'true', clubAdminCount: '1' }],
@@ -50,7 +50,7 @@ test('the analytics learn of the clubs that a rider owns and that still live, of
   );
 });
 
-test('a rider who moves gets another local feed, and the analytics hear of each change', async () => {
+test('a rider who moves gets another local feed, and each change is reported to the analytics', async () => {
   const { store } = renderInApp(<UserProperties />);
   await act(async () => {});
   const localKeys = () => store.getState().feed.local?.keys;
@@ -71,7 +71,7 @@ test('a rider who moves gets another local feed, and the analytics hear of each 
   expect(localKeys()).toEqual([]);
   act(() => change('Norwick Harbour', 1));
   expect(localKeys()).toEqual(['a post']);
-  expect(told.mock.calls.at(-1)).toEqual([
+  expect(setUserProperties.mock.calls.at(-1)).toEqual([
     {
       userId: '',
       isBeta: 'false',

@@ -12,8 +12,8 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { feedActionCreators } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Delays these requests until the first screens have loaded. */
-const LATER_MS = 10_000;
+/** By then the first screens have loaded. */
+const DELAY_MS = 10_000;
 
 /** Sets the user properties of the analytics: clubs, account types, version. */
 export function UserProperties() {
@@ -32,7 +32,7 @@ export function UserProperties() {
         (error: unknown) => logger.info(error),
       );
     }
-  }, LATER_MS);
+  }, DELAY_MS);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place has another local feed
   useEffect(() => {

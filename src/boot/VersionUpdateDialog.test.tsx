@@ -39,10 +39,10 @@ const show = (minimum: string, preferred: string) => {
 
 it.each([
   ['up to date', '1.81.0', '1.81.0', [], []],
-  ['wanted newer', '1.80.0', '1.82.0', ['Later', 'Update'], ['app_version_rendered', false]],
+  ['older than preferred', '1.80.0', '1.82.0', ['Later', 'Update'], ['app_version_rendered', false]],
   ['too old', '1.82.0', '1.82.0', ['Update'], ['app_version_rendered', true]],
-  ['held against a version that nobody can read', '2', '1.82.0', [], ['app_version_error', false]],
-  ['held against one minimum only', '', '1.82.0', [], []],
+  ['compared with an unreadable version', '2', '1.82.0', [], ['app_version_error', false]],
+  ['compared with one minimum only', '', '1.82.0', [], []],
 ])('a version that is %s', (_, minimum, preferred, choices, sent) => {
   show(minimum, preferred);
   for (const choice of choices) screen.getByText(choice);

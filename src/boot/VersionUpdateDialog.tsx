@@ -19,7 +19,7 @@ import { isNewerVersion } from './isNewerVersion';
 type Dialog = 'hidden' | 'optional' | 'forced';
 
 /** A forced update stays forced, whatever the configuration says later. */
-const next = (dialog: Dialog, wanted: Dialog): Dialog => (dialog === 'forced' ? dialog : wanted);
+const dialogReducer = (current: Dialog, next: Dialog): Dialog => (current === 'forced' ? current : next);
 
 /** Throws if a version can't be read. */
 function dialogFor(versions: Omit<ReturnType<typeof useVersions>, 'isCheckable'>): Dialog {
@@ -31,7 +31,7 @@ function dialogFor(versions: Omit<ReturnType<typeof useVersions>, 'isCheckable'>
 /** Asks riders with an old version to update. Below the minimum version the dialog can't be closed. */
 export function VersionUpdateDialog() {
   const { appVersion, minimumVersion, preferredMinVersion, isCheckable } = useVersions();
-  const [dialog, change] = useReducer(next, 'hidden');
+  const [dialog, setDialog] = useReducer(dialogReducer, 'hidden');
   const isForced = dialog === 'forced';
   const navigateToStore = useNavigateToAppStore();
 
@@ -39,12 +39,12 @@ export function VersionUpdateDialog() {
     if (!isCheckable) return;
     const versions = { appVersion, minimumVersion, preferredMinVersion };
     try {
-      const wanted = dialogFor(versions);
-      if (wanted === 'hidden') return;
-      change(wanted);
+      const next = dialogFor(versions);
+      if (next === 'hidden') return;
+      setDialog(next);
       events()
         .rendered()
-        .sendWithParameters({ forceUpdate: wanted === 'forced', ...versions });
+        .sendWithParameters({ forceUpdate: next === 'forced', ...versions });
     } catch (error) {
       logger.warn(error);
       events()
@@ -57,7 +57,7 @@ export function VersionUpdateDialog() {
 
   function close() {
     if (isForced) return;
-    change('hidden');
+    setDialog('hidden');
     events().close().sendWithParameters(parameters);
   }
 

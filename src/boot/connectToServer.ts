@@ -12,13 +12,14 @@ export function connectToServer(store: Store<RootState>): void {
     getAccessToken: () => store.getState().auth.accessToken,
     renewAccessToken: async (refused) => {
       const { auth } = store.getState();
-      // Another request has renewed the token meanwhile.
+      // Another request has already renewed the token.
       if (auth.accessToken && auth.accessToken !== refused) return auth.accessToken;
       if (!auth.refreshToken) return null;
-      const answer = await renewSession(store, auth.refreshToken);
+      const renewed = await renewSession(store, auth.refreshToken);
       // The session had expired, and could not be renewed at the start because there was no connection.
-      if (isSessionExpired(auth) && answer?.profile) store.dispatch(actionCreators.autoLogin(answer.profile));
-      return answer?.accessToken ?? null;
+      if (isSessionExpired(auth) && renewed?.profile)
+        store.dispatch(actionCreators.autoLogin(renewed.profile));
+      return renewed?.accessToken ?? null;
     },
   });
 }

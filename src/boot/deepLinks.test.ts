@@ -54,9 +54,9 @@ it('shows the ride under way from its notification', () => {
 it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {
   jest.spyOn(logger, 'error').mockImplementation();
   const { store } = createBrumoStore();
-  const end = keepWaitingLink(store);
+  const stop = keepWaitingLink(store);
   handleLink(store, CLUB);
   store.dispatch(reset());
   expect(store.getState().boot.dynamicLink).toBe(CLUB);
-  end();
+  stop();
 });

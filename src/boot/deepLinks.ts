@@ -33,7 +33,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
 
   const blacklist = configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST.split(',');
   const destination = destinationOf(routeName, navParams);
-  // A link without a route opens nothing, and only tells where a rider comes from.
+  // A link without a route opens nothing, and only reports where a rider comes from.
   if (blacklist.includes(routeName) || (routeName && !destination))
     return refuse(`Unsupported dynamic link: ${url}`);
 

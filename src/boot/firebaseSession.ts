@@ -17,8 +17,8 @@ import type { RootState } from '@/store/state';
 
 const loadRegistration = lazyLoad(() => import('./registerDevice'));
 
-/** Follows who is signed in to Firebase, and tells the outside services. Returns the function that stops it. */
-export function followFirebaseSession({ dispatch, getState, subscribe }: Store<RootState>): () => void {
+/** Watches who is signed in to Firebase, and reports it to the outside services. Returns the function that stops it. */
+export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   const reportVersion = throttle(async () => {
     const appVersionMeta = {
       version: configService.unsafeConfig().APP_VERSION,

@@ -10,7 +10,7 @@ async function start() {
   stop();
 }
 
-test('only the first start after an installation forgets the password that an iPhone has kept', async () => {
+test('only the first start after an installation deletes the password that an iPhone has kept', async () => {
   const credentials = { email: 'ada@example.com', password: 'ada-rides' };
   await storeCredentials(credentials);
   await start();

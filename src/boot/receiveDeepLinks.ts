@@ -13,16 +13,16 @@ import { completeInstallation, hasLaunchedBefore } from './firstLaunch';
  */
 export function receiveDeepLinks(store: Store<RootState>): () => void {
   const subscriptions = [keepWaitingLink(store)];
-  let isOver = false;
+  let isCancelled = false;
   isNewInstallation()
     .then((isNew) => {
-      if (isOver) return;
+      if (isCancelled) return;
       subscriptions.push(receivePlainLinks(store, isNew));
       subscriptions.push(receiveBranchLinks(store, isNew));
     })
     .catch(reportLinkFailure);
   return () => {
-    isOver = true;
+    isCancelled = true;
     for (const unsubscribe of subscriptions) unsubscribe();
   };
 }

@@ -27,13 +27,13 @@ interface PendingCommand {
   readonly send: () => Promise<unknown>;
 }
 
-const ofClub = ({ type, data, send }: PendingCommand) =>
+const resumeClub = ({ type, data, send }: PendingCommand) =>
   sendClubCommand({ type: type as ClubCommand, data }, send);
-const ofLike = (isLiked: boolean) => (pending: PendingCommand) =>
+const resumeLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
-const ofFollow = (follows: boolean) => (pending: PendingCommand) =>
+const resumeFollow = (follows: boolean) => (pending: PendingCommand) =>
   resume(pending, follow(pending.data.subscribee, currentRider()), follows, !follows);
-const ofDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
+const resumeDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
   resume(pending, deletionOf(kind, pending.data.id), true, false);
 
 /**
@@ -55,26 +55,26 @@ function resume<Value>(
  * command is sent: mostly for a moment, since the first reads wait for the outbox.
  */
 const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Promise<void>) | null>> = {
-  [ActionTypes.SAVE_LIKE]: ofLike(true),
-  [ActionTypes.DELETE_LIKE]: ofLike(false),
-  [ActionTypes.SAVE_SUBSCRIBER]: ofFollow(true),
-  [ActionTypes.DELETE_SUBSCRIBER]: ofFollow(false),
-  [ActionTypes.DELETE_POST]: ofDeletion('posts'),
-  [ActionTypes.ADMIN_DELETE_POST]: ofDeletion('posts'),
-  [ActionTypes.HIDE_POST]: ofDeletion('posts'),
-  [ActionTypes.DELETE_ACTIVITY]: ofDeletion('posts'),
-  [ActionTypes.DELETE_COMMENT]: ofDeletion('comments'),
+  [ActionTypes.SAVE_LIKE]: resumeLike(true),
+  [ActionTypes.DELETE_LIKE]: resumeLike(false),
+  [ActionTypes.SAVE_SUBSCRIBER]: resumeFollow(true),
+  [ActionTypes.DELETE_SUBSCRIBER]: resumeFollow(false),
+  [ActionTypes.DELETE_POST]: resumeDeletion('posts'),
+  [ActionTypes.ADMIN_DELETE_POST]: resumeDeletion('posts'),
+  [ActionTypes.HIDE_POST]: resumeDeletion('posts'),
+  [ActionTypes.DELETE_ACTIVITY]: resumeDeletion('posts'),
+  [ActionTypes.DELETE_COMMENT]: resumeDeletion('comments'),
   [ActionTypes.ADD_EVENT_RESERVATION]: (pending) =>
     resume(pending, answerTo(pending.data.id), pending.data.status, null),
   [ActionTypes.CANCEL_EVENT]: (pending) => resume(pending, cancellationOf(pending.data.id), true, false),
   [ActionTypes.SEND_EVENT_INVITE]: (pending) =>
     resume(pending, invitationTo(pending.data.id, pending.data.recipientId), true, false),
-  [ActionTypes.JOIN_CLUB]: ofClub,
-  [ActionTypes.LEAVE_CLUB]: ofClub,
-  [ActionTypes.INVITE_TO_CLUB]: ofClub,
+  [ActionTypes.JOIN_CLUB]: resumeClub,
+  [ActionTypes.LEAVE_CLUB]: resumeClub,
+  [ActionTypes.INVITE_TO_CLUB]: resumeClub,
   [ActionTypes.SAVE_SETTINGS]: ({ store, data, send }) => resumeSettings(store, data, send()),
-  [ActionTypes.ARCHIVE_CLUB]: ofClub,
-  [ActionTypes.UNARCHIVE_CLUB]: ofClub,
+  [ActionTypes.ARCHIVE_CLUB]: resumeClub,
+  [ActionTypes.UNARCHIVE_CLUB]: resumeClub,
 
   [ActionTypes.BLOCK]: null,
   [ActionTypes.UNBLOCK]: null,

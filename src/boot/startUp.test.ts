@@ -25,8 +25,8 @@ import { startUp } from './startUp';
 const { getCurrentUser } = authentication;
 
 let store: Store<RootState>;
-let end = () => {};
-let turn: ReturnType<typeof mockAppState>;
+let stop = () => {};
+let setAppState: ReturnType<typeof mockAppState>;
 
 beforeAll(async () => {
   await localServices.signUp('ada');
@@ -36,7 +36,7 @@ beforeAll(async () => {
 beforeEach(() => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
-  turn = mockAppState();
+  setAppState = mockAppState();
   ({ store } = createBrumoStore());
   connectToServer(store);
 });
@@ -44,26 +44,26 @@ beforeEach(() => {
 afterEach(async () => {
   store.dispatch(session.logout());
   await until(() => !getCurrentUser());
-  end();
+  stop();
   await localServices.request('DELETE ../local/faults');
   jest.restoreAllMocks();
 });
 
-it('goes on with a stored session whose access token is refused', async () => {
+it('continues a stored session whose access token is refused', async () => {
   const { profile } = await signIn('ada', { accessToken: 'refused' });
   const renewals = jest.spyOn(http, 'post');
-  end = startUp(store);
-  const answers = await Promise.all([1, 2].map(() => http.get<RiderProfile>(`${v2ApiUrl}/profiles`)));
+  stop = startUp(store);
+  const responses = await Promise.all([1, 2].map(() => http.get<RiderProfile>(`${v2ApiUrl}/profiles`)));
 
-  expect(answers.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
+  expect(responses.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
   expect(renewals.mock.calls.filter(([url]) => url.endsWith('/session/token'))).toHaveLength(1);
   await pause();
   expect(isSignedIn(store.getState())).toBe(true);
 });
 
-it('tells a rider whose session cannot be renewed', async () => {
+it('shows an error to a rider whose session cannot be renewed', async () => {
   await signIn('ada', { refreshToken: '', expiresAt: Date.now() / 1000 - 1 });
-  end = startUp(store);
+  stop = startUp(store);
   await until(() => store.getState().auth.accessToken === '');
   expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
 });
@@ -71,7 +71,7 @@ it('tells a rider whose session cannot be renewed', async () => {
 it('lets a rider sign in anew whose stored session has lost its user', async () => {
   await signIn('ada', { user: { _id: '', email: '', profile: '', idp: IDP.BRUMO }, expiresAt: 1 });
   expect(isSignedIn(store.getState())).toBe(false);
-  end = startUp(store);
+  stop = startUp(store);
   await until(() => store.getState().auth.refreshToken === undefined);
   expect(store.getState().notificationBar.errorMessage).toBe('');
 });
@@ -80,26 +80,26 @@ it('leaves a visitor alone who comes back in the middle of a sign-in', async () 
   const { setFirstSession } = session;
   const isUntouched = () => store.getState().auth.firstSession;
   store.dispatch(setFirstSession(true));
-  end = startUp(store);
+  stop = startUp(store);
   await until(() => !isUntouched());
 
   store.dispatch(setFirstSession(true));
-  turn('background');
-  turn('active');
+  setAppState('background');
+  setAppState('active');
   await pause();
   expect(isUntouched()).toBe(true);
 });
 
 it('keeps a rider who signs in while it still looks for the last one', async () => {
-  let know = () => {};
-  const isKnown = new Promise<void>((done) => {
-    know = done;
+  let setKnown = () => {};
+  const isKnown = new Promise<void>((resolve) => {
+    setKnown = resolve;
   });
   jest.spyOn(authentication, 'authReady').mockReturnValue(isKnown);
-  end = startUp(store);
+  stop = startUp(store);
   const signingIn = signIn('ada');
   await pause(200);
-  know();
+  setKnown();
   await signingIn;
   await pause();
   expect(getCurrentUser()?.uid).toBe(store.getState().auth.user.profile);
@@ -109,14 +109,14 @@ it('keeps a rider who signs in while it still looks for the last one', async () 
 it('keeps a rider whom Firebase has lost, and signs them in to it again', async () => {
   const { profile } = await signIn('ada');
   await authentication.signOut();
-  end = startUp(store);
+  stop = startUp(store);
   await until(() => getCurrentUser()?.uid === profile._id);
   expect(isSignedIn(store.getState())).toBe(true);
 });
 
-it('drops a renewal that comes after another rider signed in, and sends nothing again in the name of the next', async () => {
+it('drops a renewal that comes after another rider signed in, and repeats no request under the id of the next', async () => {
   await signIn('ada', { accessToken: 'refused' });
-  end = startUp(store);
+  stop = startUp(store);
   await until(() => store.getState().auth.accessToken !== 'refused');
 
   await stageFault('POST api/v1/session/token', { delayMs: 300 });
@@ -137,23 +137,23 @@ it('drops a renewal that comes after another rider signed in, and sends nothing 
 });
 
 it('reads what the server has after it has sent what the rider did without a connection', async () => {
-  const connect = mockConnection();
-  connect(false);
+  const setConnected = mockConnection();
+  setConnected(false);
   await signIn('ada');
-  end = startUp(store);
+  stop = startUp(store);
   const { SAVE_SETTINGS } = ActionTypes;
   await stageFault(SAVE_SETTINGS, { drop: 'request' });
   await stageFault(SAVE_SETTINGS, { delayMs: 300 });
   void createAction(SAVE_SETTINGS, { isMetric: true });
   await pause(200);
-  connect(true);
+  setConnected(true);
   const { data } = await http.get(`${v1ApiUrl}/profiles/settings`);
   expect(data).toMatchObject({ isMetric: true });
 });
 
 async function signIn(name: string, changes: object = {}) {
-  const answer = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
-  await signInWithFirebase(answer.firebaseToken ?? '');
-  store.dispatch(session.loginSuccess({ ...answer, ...changes }));
-  return answer;
+  const response = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
+  await signInWithFirebase(response.firebaseToken ?? '');
+  store.dispatch(session.loginSuccess({ ...response, ...changes }));
+  return response;
 }

@@ -15,7 +15,7 @@ import { onSessionStoredByOtherTab, onSliceStoredByOtherTab } from '@/store/pers
 import { restore } from '@/store/persistence/restore';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
-import { followFirebaseSession } from './firebaseSession';
+import { watchFirebaseSession } from './firebaseSession';
 import { isSignedIn } from './isSignedIn';
 import { restoreSession, resumeSession } from './restoreSession';
 import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
@@ -23,10 +23,10 @@ import { resumeOptimisticUpdates } from './resumeOptimisticUpdates';
 /** Starts the background tasks that run for as long as the application does. Returns the function that stops them. */
 export function startUp(store: Store<RootState>): () => void {
   const tasks = [
-    followAppState(store),
-    followFirebaseSession(store),
-    followOtherTabs(store),
-    followOutbox(store),
+    watchAppState(store),
+    watchFirebaseSession(store),
+    watchOtherTabs(store),
+    startOutbox(store),
   ];
   reachability.setCheck(fetchUnreadCount);
   void restoreSession(store);
@@ -38,24 +38,27 @@ export function startUp(store: Store<RootState>): () => void {
 }
 
 /** Sends a rider's outbox as soon as they are signed in, and whenever the connection returns. */
-function followOutbox(store: Store<RootState>): () => void {
-  const tell = (error: unknown) => {
+function startOutbox(store: Store<RootState>): () => void {
+  const reportRefusal = (error: unknown) => {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   };
-  outbox.setRefusalHandler(tell);
-  let last = '';
-  const look = () => {
+  outbox.setRefusalHandler(reportRefusal);
+  let lastRider = '';
+  const handleSessionChange = () => {
     const { accessToken, user } = store.getState().auth;
     const rider = accessToken && user.profile;
-    if (rider === last) return;
-    last = rider;
+    if (rider === lastRider) return;
+    lastRider = rider;
     if (!rider) return;
     sendEarlierDrafts(store);
     outbox.resume();
-    void resumeOptimisticUpdates(store, tell);
+    void resumeOptimisticUpdates(store, reportRefusal);
   };
-  look();
-  const subscriptions = [store.subscribe(look), reachability.onReconnect(() => last && outbox.resume())];
+  handleSessionChange();
+  const subscriptions = [
+    store.subscribe(handleSessionChange),
+    reachability.onReconnect(() => lastRider && outbox.resume()),
+  ];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();
   };
@@ -65,7 +68,7 @@ function followOutbox(store: Store<RootState>): () => void {
  * All tabs of a browser share one session, the drafts and the pictures of posts that are not sent yet. When another rider
  * signs in in another tab, this tab reloads.
  */
-function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
+function watchOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
   const subscriptions = [
     onSessionStoredByOtherTab((rider) => {
       if (rider && rider !== getState().auth.user.profile) reloadTab();
@@ -79,7 +82,7 @@ function followOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
   };
 }
 
-function followAppState(store: Store<RootState>): () => void {
+function watchAppState(store: Store<RootState>): () => void {
   let last = appState.current();
   return appState.subscribe((next) => {
     if (next === last) return;

@@ -7,7 +7,7 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actAs } from '../../test/actAs';
 import { useSendAttributionData } from './useSendAttributionData';
 
-test('a campaign is told once the start-up is over, an opening without a link never', async () => {
+test('a campaign is reported once the start-up is over, an opening without a link never', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const { id } = await actAs('ada');
   const uploads = jest.spyOn(http, 'post');

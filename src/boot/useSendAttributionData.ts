@@ -10,13 +10,13 @@ import { hasLaunchedBefore } from './firstLaunch';
 export function useSendAttributionData(profileId: string): void {
   useEffect(() => {
     if (!profileId) return;
-    let isWanted = true;
+    let isCancelled = false;
     branch
       .getLatestReferringParams()
-      .then((params) => (isWanted ? sendAttributionData(params, profileId) : undefined))
+      .then((params) => (isCancelled ? undefined : sendAttributionData(params, profileId)))
       .catch((error: unknown) => logger.tag('attribution-event').error(error));
     return () => {
-      isWanted = false;
+      isCancelled = true;
     };
   }, [profileId]);
 }
