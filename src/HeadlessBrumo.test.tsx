@@ -6,11 +6,11 @@ import { HeadlessBrumo } from './HeadlessBrumo';
 const MockApp = () => <Text>Brumo</Text>;
 jest.mock('./App', () => ({ App: () => <MockApp /> }));
 
-it('draws nothing until the rider comes, and then stays', () => {
-  const turn = mockAppState('background');
+it('renders nothing until the rider opens it, and then stays', () => {
+  const setAppState = mockAppState('background');
   render(<HeadlessBrumo />);
   expect(screen.queryByText('Brumo')).toBeNull();
-  turn('active');
-  turn('background');
+  setAppState('active');
+  setAppState('background');
   screen.getByText('Brumo');
 });

@@ -7,12 +7,12 @@ import { appState } from './platform/appState';
  * rendered until the rider opens it.
  */
 export function HeadlessBrumo() {
-  const [isSeen, setIsSeen] = useState(() => appState.current() !== 'background');
+  const [wasOpened, setWasOpened] = useState(() => appState.current() !== 'background');
   useEffect(() => {
-    if (isSeen) return;
-    const look = () => setIsSeen(appState.current() !== 'background');
-    look();
-    return appState.subscribe(look);
-  }, [isSeen]);
-  return isSeen && <App />;
+    if (wasOpened) return;
+    const update = () => setWasOpened(appState.current() !== 'background');
+    update();
+    return appState.subscribe(update);
+  }, [wasOpened]);
+  return wasOpened && <App />;
 }

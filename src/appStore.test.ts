@@ -7,7 +7,7 @@ import type { RiderProfile } from '@/model/records';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { localServices } from '../test/localServices';
 
-test('what runs without screens speaks for the rider', async () => {
+test('requests are sent for the stored rider even without screens', async () => {
   const ada = await localServices.signUp('ada');
   store.dispatch(session.loginSuccess(ada.session));
   expect(getCurrentUserId()).toBe(ada.id);

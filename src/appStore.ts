@@ -56,20 +56,20 @@ const reducers = {
   contacts: contactsReducer,
 } satisfies { readonly [Name in keyof RootState]: SliceReducer<RootState[Name]> };
 
-/** Each reducer names the actions that it knows, and leaves its slice alone on all others. */
+/** Each reducer names the actions that it knows, and ignores all others. */
 type SliceReducer<Slice> = (state: Slice | undefined, action: never) => Slice;
 
 const allSlices = combineReducers(reducers) as Reducer<RootState, UnknownAction, Partial<RootState>>;
 
-/** The slices that a logout leaves as they are: the message about it, and what each rider finds again. */
-const kept: readonly (keyof RootState)[] = [
+/** The slices that a logout leaves as they are: the message about it, and what is stored for each rider. */
+const keptAtLogout: readonly (keyof RootState)[] = [
   'notificationBar',
   ...persistedSlices.filter(({ outlivesLogout }) => outlivesLogout).map(({ slice }) => slice),
 ];
 
 const rootReducer: typeof allSlices = (state, action) =>
   action.type === actionTypeKeys.RESET
-    ? allSlices(Object.fromEntries(kept.map((name) => [name, state?.[name]])), action)
+    ? allSlices(Object.fromEntries(keptAtLogout.map((name) => [name, state?.[name]])), action)
     : allSlices(state, action);
 
 /** The application has one store. Tests make further ones to see what a restart brings back. */
@@ -92,5 +92,5 @@ export function createBrumoStore(): { readonly store: Store<RootState>; readonly
 }
 
 export const { store, persistor } = createBrumoStore();
-// Its workers begin as soon as the stored session is back: before there are screens, or without any.
+// Its workers start as soon as the stored session is restored: before there are screens, or without any.
 connectToServer(store);

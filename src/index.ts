@@ -2,7 +2,7 @@
 // so they are imported for their side effects.
 // First, since it starts a download that then runs in parallel.
 import './boot/preload';
-// Asks the system whether the rider wants reduced motion. The answer takes a moment and has to be there
+// Asks the system whether the rider wants reduced motion. The answer takes a moment and is needed
 // before the first animation.
 import './platform/motion';
 // A link may come before the first screen.
