@@ -43,19 +43,19 @@ export const seenByEverybody: readonly string[] = [
  * survey comes last, because it may be switched off, and would then block the hints after it.
  */
 function hintsIn({ consumables: { popupCards, tooltips }, hints }: Texts): readonly Consumable[] {
-  const card = (
-    key: PopupCardKeys,
+  const card = <Key extends PopupCardKeys>(
+    key: Key,
     backgroundImage: ImageNames,
-    icons: readonly IconNames[],
+    icons: Readonly<Record<keyof (typeof popupCards)[Key]['list'], IconNames>>,
     routeName?: SignedInRoutes,
     /** Items that the application's catalogue lacks. */
-    others: readonly string[] = [],
+    others: readonly { readonly icon: IconNames; readonly text: string }[] = [],
   ) => {
     const { textRow, list, actions } = popupCards[key];
-    const items = [...Object.values(list), ...others].map((text, index) => ({
-      icon: icons[index] ?? IconNames.More,
-      text,
-    }));
+    const items = [
+      ...Object.entries(list).map(([item, text]) => ({ icon: icons[item as keyof typeof list], text })),
+      ...others,
+    ];
     return {
       key,
       type: ConsumableType.POPUPCARD as const,
@@ -102,9 +102,9 @@ function hintsIn({ consumables: { popupCards, tooltips }, hints }: Texts): reado
     card(
       PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING,
       ImageNames.ExploreSplash,
-      [IconNames.Event, IconNames.Plus, IconNames.Map],
+      [IconNames.Event, IconNames.Plus],
       undefined,
-      [hints.seeTheMap],
+      [{ icon: IconNames.Map, text: hints.seeTheMap }],
     ),
     tooltipOf('tab-nav/map', hints.eventsTab),
     tooltip(TooltipKeys.FILTER_FEED),

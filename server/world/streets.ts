@@ -14,7 +14,8 @@ const known = new Map<string, readonly Street[]>();
 export function streetsOf(town: Town): readonly Street[] {
   let streets = known.get(town.id);
   if (!streets) {
-    const lines: readonly string[] = (land.streets as Readonly<Record<string, string[]>>)[town.id] ?? [];
+    const lines = (land.streets as Readonly<Record<string, readonly string[]>>)[town.id];
+    if (!lines) throw new Error(`${town.name} has no streets yet: run server/world/make`);
     streets = lines.map((line, index) => ({
       name: streetName(town.language, index),
       line: decodePolyline(line).map(toSpot),
