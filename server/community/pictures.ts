@@ -1,5 +1,6 @@
-import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
+import { MediaStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
 import type { GalleryItem, MediaGallery } from '../../src/model/records';
+import { galleryOf } from '../features/mediaGalleries';
 import { type PictureKind, shapes, sizeOf } from '../pictures';
 import { Random } from '../pictures/random';
 import { seedOf } from './scenery';
@@ -31,16 +32,13 @@ export function drawnGallery(
   origin: string,
   { kinds, name, place, createdAt, subject, captions, isMixed }: Shots,
 ): MediaGallery {
-  return {
-    media: kinds.map((kind, sort) => {
-      const chance = seedOf(kind, `${name}-${sort}`, place, createdAt);
-      const seed = subject ? `${chance}@${subject}` : chance;
-      const shape = isMixed ? shapeOf(kind, seed) : undefined;
-      return drawnItem(origin, { kind, seed, shape, sort, caption: captions?.[sort], createdAt });
-    }),
-    publishingStatus: PublishingStatus.PUBLISHED,
-    version: 2,
-  };
+  const items = kinds.map((kind, sort) => {
+    const chance = seedOf(kind, `${name}-${sort}`, place, createdAt);
+    const seed = subject ? `${chance}@${subject}` : chance;
+    const shape = isMixed ? shapeOf(kind, seed) : undefined;
+    return drawnItem(origin, { kind, seed, shape, sort, caption: captions?.[sort], createdAt });
+  });
+  return galleryOf(items);
 }
 
 interface Drawing {

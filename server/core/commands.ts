@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import { asNumber, asRecord, asText } from './data';
+import { asNumber, asRecord, asText, isId } from './data';
 import type { Command, CommandHandler, Data } from './feature';
 import { Refusal } from './http';
 import type { Services } from './services';
@@ -12,13 +12,10 @@ export interface Envelope {
   readonly createdAt: number;
 }
 
-/** The id becomes part of table keys, URLs and database paths. */
-const ID = /^[\w~-]{1,64}$/;
-
 export function readEnvelope(body: unknown): Envelope {
   const { action, id } = asRecord(body);
   const { type, data, createdAt } = asRecord(action);
-  if (!ID.test(asText(id)) || asText(type) === '') throw new Refusal(400, 'invalid_envelope');
+  if (!isId(asText(id)) || asText(type) === '') throw new Refusal(400, 'invalid_envelope');
   return {
     id: asText(id),
     type: type as ActionTypes,

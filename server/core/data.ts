@@ -3,6 +3,9 @@ import type { Data } from './feature';
 /** A record that names every field of `T`, also one that is `undefined`: what reads a form can't forget any. */
 export type Complete<T> = { readonly [Field in keyof Required<T>]: T[Field] };
 
+/** Whether a phone may choose this id. It becomes part of table keys, URLs and database paths. */
+export const isId = (text: string): boolean => /^[\w~-]{1,64}$/.test(text);
+
 /** Converts untrusted input to the expected type, or to that type's empty value. */
 export const asText = (value: unknown): string => (typeof value === 'string' ? value : '');
 export const asList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);

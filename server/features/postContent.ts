@@ -16,12 +16,12 @@ import { asList, asNumber, asRecord, asText, type Complete } from '../core/data'
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
+import { galleryOf } from './mediaGalleries';
 
 /** The gallery of a new post, until the author's phone names its files. */
 export const EXPECTED_GALLERY: MediaGallery = {
-  media: [],
+  ...galleryOf([]),
   publishingStatus: PublishingStatus.PROCESSING,
-  version: 2,
 };
 
 export function readText(sent: unknown): Complete<WrittenText> {

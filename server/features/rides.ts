@@ -8,7 +8,7 @@ import type {
   RidePostData,
   Timing,
 } from '../../src/model/records';
-import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
+import { asList, asNumber, asRecord, asText, type Complete, isId } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -47,7 +47,7 @@ export const rides: Feature = {
     [ActionTypes.CREATE_ACTIVITY]: (data, { id: commandId, rider, services }) => {
       const { rides: all, rideWindows } = services.tables;
       const id = asText(data.id);
-      if (!ID.test(id)) throw new Refusal(422, 'invalid_id');
+      if (!isId(id)) throw new Refusal(422, 'invalid_id');
       const before = all.get(id);
       if (before && before.owner !== rider) throw new Refusal(409, 'id_taken');
       const windows = asList(data.coordinates).map((window) => asText(asRecord(window).id));
@@ -117,9 +117,6 @@ export const rides: Feature = {
     },
   },
 };
-
-/** Ids of rides come from phones: only characters that are safe in paths and keys. */
-const ID = /^[\w~-]{1,64}$/;
 
 const rideNotFound = () => new Refusal(404, 'ride_not_found', ({ refusals }) => refusals.postGone);
 
