@@ -3,7 +3,7 @@ import { PostType } from '@/model/entities';
 import { completeRecord } from './completeRecord';
 import { domainActionCreators } from './domain';
 
-test('what has no value is missing, and pictures that nobody can name are left out', () => {
+test('removes nulls and pictures without a key', () => {
   const gallery = (...media: object[]) => ({ media, version: 2 });
   const record = {
     skills: null,
@@ -23,7 +23,7 @@ test('what has no value is missing, and pictures that nobody can name are left o
   expect(completeRecord(whole, {}).data).toBe(whole.data);
 });
 
-test('a ride of which only the figures came keeps its speeds to itself', () => {
+test('a ride without text and privacy settings hides its speeds', () => {
   const { store } = createBrumoStore();
   const data = { type: PostType.Activity, activityId: 'r', userContent: null } as never;
   store.dispatch(domainActionCreators.post.updatePost({ id: 'r', data }));

@@ -16,9 +16,9 @@ export interface Draft<Form = unknown> {
 }
 
 export const actionTypeKeys = {
-  SAVE_DRAFT: 'drafts/KEEP_DRAFT',
-  DELETE_DRAFT: 'drafts/DROP_DRAFT',
-  CHANGED_BY_OTHER_TAB: 'drafts/CHANGED_ELSEWHERE',
+  SAVE_DRAFT: 'drafts/SAVE_DRAFT',
+  DELETE_DRAFT: 'drafts/DELETE_DRAFT',
+  CHANGED_BY_OTHER_TAB: 'drafts/CHANGED_BY_OTHER_TAB',
 } as const;
 
 export const actionCreators = {
@@ -42,8 +42,8 @@ export function draftsReducer(state: DraftsState = {}, action: DraftAction): Dra
     case actionTypeKeys.SAVE_DRAFT:
       return { ...state, [action.key]: action.draft };
     case actionTypeKeys.DELETE_DRAFT: {
-      const { [action.key]: dropped, ...others } = state;
-      return dropped ? others : state;
+      const { [action.key]: deleted, ...others } = state;
+      return deleted ? others : state;
     }
     case actionTypeKeys.CHANGED_BY_OTHER_TAB:
       return action.drafts;

@@ -70,7 +70,7 @@ test.each([
   ['back', [false, true, false], [false, 0], 2],
   ['there and back', [false, true], [true, 1], 1],
 ])(
-  'a change of mind %s while the first answer is slow: the last one holds, and the server hears no more than it needs',
+  'a change of mind %s during a slow first response: the last choice stays, with as few commands as possible',
   async (_, changes, expected, commands) => {
     await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
     const first = set(true);
@@ -85,18 +85,18 @@ test.each([
 );
 
 test.each([
-  ['leaves the application', (turn: ReturnType<typeof mockAppState>) => turn('background')],
+  ['leaves the application', (setAppState: ReturnType<typeof mockAppState>) => setAppState('background')],
   ['signs out', () => store.dispatch(session.setIsAuthenticated(false))],
-])('who %s while a change of mind is waited for is not waited for', async (_, leave) => {
-  const turn = mockAppState();
+])('the grace period ends when the rider %s', async (_, leave) => {
+  const setAppState = mockAppState();
   store.dispatch(session.setIsAuthenticated(true));
   const change = updateOptimistically(store, { ...like(id), pauseMs: 60_000 }, true);
-  leave(turn);
+  leave(setAppState);
   await change;
   expect(onServer()).toEqual([1, 1]);
 });
 
-test('a lost answer is asked for once more', async () => {
+test('a change without a response is sent again', async () => {
   await stageFault(ActionTypes.SAVE_LIKE, { drop: 'response' });
   await set(true);
   expect(shown()).toEqual([true, 1]);
@@ -105,8 +105,8 @@ test('a lost answer is asked for once more', async () => {
 
 test.each([
   ['before the change', 0],
-  ['while it is on its way', 200],
-])('an answer that was asked for %s does not undo it, and counts nothing twice', async (_, delayMs) => {
+  ['while it is being sent', 200],
+])('a response that was requested %s does not undo it, and counts nothing twice', async (_, delayMs) => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs });
   const early = !delayMs && (await holdResponses(load));
   const change = set(true);
@@ -118,7 +118,7 @@ test.each([
   expect(shown()).toEqual([true, 1]);
 });
 
-test('an answer that waits behind a spinner does not undo it either', async () => {
+test('a response that waits for the spinner does not undo it either', async () => {
   const late = minDelay(fetchPost(id), 300);
   await pause(100);
   await set(true);
@@ -127,7 +127,7 @@ test('an answer that waits behind a spinner does not undo it either', async () =
   expect(shown()).toEqual([true, 1]);
 });
 
-test('what is asked for after the change holds, also against it', async () => {
+test('a response that was requested after the change replaces it', async () => {
   await set(true);
   await localServices.services.tables.posts.update(id, { likeCount: 8 });
   await pause();
@@ -139,21 +139,21 @@ test.each([
   ['all refused', [{ status: 403 }, { status: 403 }], [false, 0]],
   ['the last refused', [{}, { status: 403 }], [true, 1]],
   ['the last without a connection at first', [{}, { drop: 'request' as const, times: 2 }], [false, 0]],
-  ['both answers lost', [{ drop: 'response' as const }, { drop: 'response' as const }], [false, 0]],
+  ['both responses lost', [{ drop: 'response' as const }, { drop: 'response' as const }], [false, 0]],
 ])('like, unlike, %s: it shows again what the server has', async (_, [first, second], expected) => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 100, ...first });
   await stageFault(ActionTypes.DELETE_LIKE, { ...second });
   const one = set(true).catch(() => 'failed');
   await pause();
   const two = set(false).catch(() => 'failed');
-  // Nobody hears of the failure of what they no longer want.
+  // The failure of an outdated choice is not reported.
   expect(await one).toBeUndefined();
   await two;
   expect(shown()).toEqual(expected);
   expect(onServer()).toEqual([Number(expected[0]), expected[1]]);
 });
 
-test('nothing of a rider who has left is sent in the name of the next, or shown to them', async () => {
+test('changes of a rider who has signed out are neither sent with the next session nor shown in it', async () => {
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
   const changes = [set(true)];
   await pause();

@@ -28,22 +28,22 @@ export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
    * others go through `sendInOrder`.
    */
   readonly send: (value: Value) => Promise<unknown>;
-  /** How long the rider may change their mind before the server is told. */
+  /** How long the rider may change their mind before the value is sent. */
   readonly pauseMs?: number;
 }
 
 /**
- * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves when the server has it,
- * but also when a newer choice has replaced it or the rider has signed out. When the server refuses, the store is
- * rolled back and this rejects.
+ * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves when the server has
+ * accepted it, but also when a newer choice has replaced it or the rider has signed out. When the server refuses, the
+ * store is rolled back and this rejects.
  */
 export async function updateOptimistically<Value>(
   store: Store<RootState>,
-  choice: OptimisticUpdate<Value>,
+  update: OptimisticUpdate<Value>,
   value: Value,
 ): Promise<void> {
-  const { send, pauseMs } = choice;
-  const tracked = trackValue(store, choice);
+  const { send, pauseMs } = update;
+  const tracked = trackValue(store, update);
   const change = tracked.set(value);
   try {
     if (pauseMs) await gracePeriod(store, pauseMs);
@@ -64,25 +64,25 @@ export async function updateOptimistically<Value>(
 export const gracePeriod = ({ getState, subscribe }: Store<RootState>, ms: number) =>
   new Promise<void>((resolve) => {
     const { isAuthenticated } = getState().auth;
-    const end = () => {
+    const finish = () => {
       clearTimeout(timer);
-      for (const stop of stopListening) stop();
+      for (const unsubscribe of subscriptions) unsubscribe();
       resolve();
     };
-    const timer = setTimeout(end, ms);
-    const stopListening = [
-      appState.subscribe((state) => state === 'background' && end()),
-      subscribe(() => isAuthenticated && !getState().auth.isAuthenticated && end()),
+    const timer = setTimeout(finish, ms);
+    const subscriptions = [
+      appState.subscribe((state) => state === 'background' && finish()),
+      subscribe(() => isAuthenticated && !getState().auth.isAuthenticated && finish()),
     ];
   });
 
 /** Shows what the server has just accepted, and protects it from older responses. */
 export function showConfirmed<Value>(
   store: Store<RootState>,
-  shown: OptimisticField<Value>,
+  field: OptimisticField<Value>,
   value: Value,
 ): void {
-  const tracked = trackValue(store, shown);
+  const tracked = trackValue(store, field);
   tracked.confirm(value);
   tracked.set(value);
   tracked.endWhenSettled();
@@ -95,12 +95,12 @@ export function showConfirmed<Value>(
 export function useOptimisticUpdate() {
   const store = useAppStore();
   return async <Value>(
-    choice: OptimisticUpdate<Value>,
+    update: OptimisticUpdate<Value>,
     value: Value,
     fallbackMessage?: string,
   ): Promise<boolean> => {
     try {
-      await updateOptimistically(store, choice, value);
+      await updateOptimistically(store, update, value);
       return true;
     } catch (error) {
       logger.error(error);

@@ -26,17 +26,17 @@ const tracked = new WeakMap<Store<RootState>, Map<string, OptimisticValue<unknow
 /** Returns the running `OptimisticValue` of the subject, or starts one. */
 export function trackValue<Value>(
   store: Store<RootState>,
-  shown: OptimisticField<Value>,
+  field: OptimisticField<Value>,
 ): OptimisticValue<Value> {
-  const ofStore = tracked.get(store) ?? new Map<string, OptimisticValue<unknown>>();
-  tracked.set(store, ofStore);
-  const present = ofStore.get(shown.subject) as OptimisticValue<Value> | undefined;
-  if (present?.isOfCurrentRider()) return present;
-  const created = new OptimisticValue(store, shown, () => {
+  const values = tracked.get(store) ?? new Map<string, OptimisticValue<unknown>>();
+  tracked.set(store, values);
+  const running = values.get(field.subject) as OptimisticValue<Value> | undefined;
+  if (running?.belongsToCurrentRider()) return running;
+  const created = new OptimisticValue(store, field, () => {
     // The next rider may have started another one.
-    if (ofStore.get(shown.subject) === created) ofStore.delete(shown.subject);
+    if (values.get(field.subject) === created) values.delete(field.subject);
   });
-  ofStore.set(shown.subject, created as OptimisticValue<unknown>);
+  values.set(field.subject, created as OptimisticValue<unknown>);
   return created;
 }
 
@@ -56,10 +56,10 @@ class OptimisticValue<Value> {
 
   constructor(
     private readonly store: Store<RootState>,
-    private readonly shown: OptimisticField<Value>,
+    private readonly field: OptimisticField<Value>,
     private readonly onEnd: () => void,
   ) {
-    this.confirmed = shown.read(store.getState());
+    this.confirmed = field.read(store.getState());
     this.chosen = this.confirmed;
     this.unsubscribe = store.subscribe(() => this.reapply());
   }
@@ -102,11 +102,11 @@ class OptimisticValue<Value> {
   }
 
   isLatest(change: number): boolean {
-    return this.latestChange === change && this.isOfCurrentRider();
+    return this.latestChange === change && this.belongsToCurrentRider();
   }
 
   /** A rider's choice must not be shown to the next rider. */
-  isOfCurrentRider(): boolean {
+  belongsToCurrentRider(): boolean {
     return this.rider === currentRider();
   }
 
@@ -122,17 +122,17 @@ class OptimisticValue<Value> {
   }
 
   private reapply(): void {
-    if (!this.isOfCurrentRider()) this.end();
+    if (!this.belongsToCurrentRider()) this.end();
     else if (!this.isShowing && !this.isShown()) {
       this.isShowing = true;
-      const actions = this.shown.show(this.chosen, this.store.getState());
+      const actions = this.field.show(this.chosen, this.store.getState());
       for (const action of [actions].flat()) this.store.dispatch(action);
       this.isShowing = false;
     }
   }
 
   private isShown(): boolean {
-    const { read, isShown } = this.shown;
+    const { read, isShown } = this.field;
     const state = this.store.getState();
     return isEqual(read(state), this.chosen) && (isShown?.(this.chosen, state) ?? true);
   }

@@ -5,8 +5,8 @@ import { profileInitialState } from './myProfile/profileInitialState';
 import { actionCreators as myProfile } from './myProfile/profileSlice';
 import { restore } from './persistence/restore';
 
-/** As a server might send it that is older, newer or at fault. */
-const holey = {
+/** As an older, a newer or a faulty server might send it. */
+const withNulls = {
   _id: 'ada',
   username: null,
   accountTypes: null,
@@ -17,7 +17,7 @@ const holey = {
   bio: undefined,
 } as unknown as Partial<Profile>;
 
-const whole = {
+const complete = {
   username: '',
   accountTypes: [],
   followers: [{ _id: 'bo' }],
@@ -28,19 +28,19 @@ const whole = {
   bikes: [],
 };
 
-test('whichever way a rider comes into the store, nothing is missing that screens count on', () => {
+test('however a profile enters the store, its nulls are replaced', () => {
   const { store } = createBrumoStore();
   const { getState, dispatch } = store;
-  dispatch(profiles.updateProfilesList([{ ...holey, _id: 'ada' }]));
-  expect(getState().domain.profiles.ada).toMatchObject(whole);
+  dispatch(profiles.updateProfilesList([{ ...withNulls, _id: 'ada' }]));
+  expect(getState().domain.profiles.ada).toMatchObject(complete);
 
   for (const action of [
-    myProfile.requestMyProfileSuccess(holey),
-    myProfile.updateMyProfile(holey),
-    restore({ myProfile: holey }),
+    myProfile.requestMyProfileSuccess(withNulls),
+    myProfile.updateMyProfile(withNulls),
+    restore({ myProfile: withNulls }),
   ]) {
     dispatch(myProfile.updateMyProfile(profileInitialState));
     dispatch(action);
-    expect(getState().myProfile).toMatchObject(whole);
+    expect(getState().myProfile).toMatchObject(complete);
   }
 });

@@ -1,32 +1,34 @@
 /**
- * Replaces nulls in a record with the defaults in `complete`, and removes nulls from its lists, so that screens need
- * not check for them. Records pass through here on their way into the store. A missing field stays missing, which
- * leaves the stored value as it is.
+ * Replaces nulls in a record with its defaults, and removes nulls from its lists, so that screens need not check for
+ * them. Records pass through here on their way into the store. A missing field stays missing, which leaves the stored
+ * value as it is.
  */
-export function replaceNulls<T extends object>(record: T | null | undefined, complete: object): T {
+export function replaceNulls<T extends object>(record: T | null | undefined, defaults: object): T {
   const entries = Object.entries(record ?? {}).flatMap(([field, value]) => {
-    const wanted = Object.hasOwn(complete, field) ? complete[field as never] : undefined;
-    return value === undefined && wanted !== undefined ? [] : [[field, fill(value, wanted)]];
+    const fallback = Object.hasOwn(defaults, field) ? defaults[field as never] : undefined;
+    return value === undefined && fallback !== undefined ? [] : [[field, withFallback(value, fallback)]];
   });
   return Object.fromEntries(entries);
 }
 
-function fill(value: unknown, wanted: unknown): unknown {
-  if (value === null) return wanted ?? null;
-  if (Array.isArray(wanted) && !Array.isArray(value)) return wanted;
-  return isRecord(wanted) && isRecord(value) ? replaceNulls(value, wanted) : closeLists(value);
+function withFallback(value: unknown, fallback: unknown): unknown {
+  if (value === null) return fallback ?? null;
+  if (Array.isArray(fallback) && !Array.isArray(value)) return fallback;
+  return isRecord(fallback) && isRecord(value) ? replaceNulls(value, fallback) : cleanLists(value);
 }
 
 /** Removes nulls from lists at any depth. Returns the same object when there are none. */
-function closeLists(value: unknown): unknown {
+function cleanLists(value: unknown): unknown {
   if (Array.isArray(value)) {
-    const items = withoutNulls(value).map(closeLists);
-    return items.length === value.length && items.every((item, at) => item === value[at]) ? value : items;
+    const items = withoutNulls(value).map(cleanLists);
+    return items.length === value.length && items.every((item, index) => item === value[index])
+      ? value
+      : items;
   }
   if (!isRecord(value)) return value;
   const changes = Object.entries(value).flatMap(([field, part]) => {
-    const closed = closeLists(part);
-    return closed === part ? [] : [[field, closed]];
+    const cleaned = cleanLists(part);
+    return cleaned === part ? [] : [[field, cleaned]];
   });
   return changes.length > 0 ? { ...value, ...Object.fromEntries(changes) } : value;
 }

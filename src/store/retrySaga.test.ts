@@ -8,19 +8,19 @@ const failure = (status?: number) =>
 test.each([
   ['is gone', [failure(410)], 1, 0],
   ['is always refused', Array(5).fill(failure(500)), 5, 8_000],
-  ['comes after a while', [failure(), failure(404)], 3, 4_000],
-])('what %s: %#', async (_, failures: RequestFailure[], calls, pauses) => {
+  ['is there at the third attempt', [failure(), failure(404)], 3, 4_000],
+])('a record that %s: %#', async (_, failures: RequestFailure[], calls, pauses) => {
   const operation = jest.fn(async (id: string) => `${id} is here`);
   for (const error of failures) operation.mockRejectedValueOnce(error);
-  const begin = Date.now();
-  const outcome = runSaga({ onError: () => {} }, () => retrySaga(operation, 'ada'))
+  const start = Date.now();
+  const result = runSaga({ onError: () => {} }, () => retrySaga(operation, 'ada'))
     .toPromise()
     .catch((error: Error) => error);
   await jest.runAllTimersAsync();
 
-  expect(await outcome).toBe(calls > failures.length ? 'ada is here' : failures.at(-1));
+  expect(await result).toBe(calls > failures.length ? 'ada is here' : failures.at(-1));
   expect(operation.mock.calls).toEqual(Array(calls).fill(['ada']));
-  expect(Date.now() - begin).toBe(pauses);
+  expect(Date.now() - start).toBe(pauses);
 });
 
 test('a cancelled worker makes no further attempt', async () => {

@@ -6,9 +6,9 @@ const ATTEMPTS = 5;
 const PAUSE_MS = 2_000;
 
 /**
- * Tries an operation up to five times, with pauses in between. Status 410 (gone) is final and not retried. Called
- * with `yield*`, it returns the operation's result. The loop is a saga's own, so that a worker that is cancelled makes no
- * further attempt: `withRetries` would go on, and overwrite what a newer request has saved.
+ * Tries an operation up to five times, with pauses in between. Status 410 (gone) is final and not retried. Called with
+ * `yield*`, it returns the operation's result. Sagas need it in place of `withRetries`, which would continue after the
+ * worker was cancelled, and overwrite what a newer request has saved.
  */
 export function* retrySaga<Arguments extends unknown[], Result>(
   operation: (...args: Arguments) => Promise<Result>,
@@ -24,6 +24,6 @@ export function* retrySaga<Arguments extends unknown[], Result>(
   }
 }
 
-/** Whether the server answered with status 410: the record was deleted for good. */
+/** Whether the server responded with status 410: the record was deleted for good. */
 export const isGone = (error: unknown): boolean =>
   error instanceof RequestFailure && error.response?.status === 410;

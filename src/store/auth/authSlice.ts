@@ -90,7 +90,7 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
         refreshToken,
         firebaseToken,
         expiresAt: toMilliseconds(expiresAt),
-        // A sign-up sets the flag before the server has answered.
+        // A sign-up sets the flag before the server has responded.
         firstSession: firstSession || state.firstSession,
       };
     }
@@ -128,9 +128,9 @@ export const hasSession = ({ accessToken, refreshToken, user }: AuthState): bool
   Boolean((accessToken || refreshToken) && user.profile);
 
 /**
- * Whether a refresh answer may still be used. It can arrive after its rider has signed out, or when another one has
- * signed in on the same phone.
+ * Whether the response to a refresh may still be used. It can arrive after its rider has signed out, or when another
+ * one has signed in on the same phone.
  */
-export function belongsToSession(auth: AuthState, answer: RefreshedSession): boolean {
-  return hasSession(auth) && (!answer.profile || answer.profile._id === auth.user.profile);
+export function belongsToSession(auth: AuthState, refreshed: RefreshedSession): boolean {
+  return hasSession(auth) && (!refreshed.profile || refreshed.profile._id === auth.user.profile);
 }

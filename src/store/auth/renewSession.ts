@@ -13,14 +13,14 @@ export async function renewSession(
   token: string,
 ): Promise<RefreshedSession | undefined> {
   try {
-    const answer = await refreshToken(token);
-    if (!belongsToSession(getState().auth, answer)) return undefined;
-    dispatch(actionCreators.refreshTokenSuccess(answer));
-    return answer;
+    const refreshed = await refreshToken(token);
+    if (!belongsToSession(getState().auth, refreshed)) return undefined;
+    dispatch(actionCreators.refreshTokenSuccess(refreshed));
+    return refreshed;
   } catch (error) {
     // Another session may have begun since.
-    const isPresent = getState().auth.refreshToken === token;
-    if (isRefusal(error) && isPresent) dispatch(actionCreators.logout('refused'));
+    const isCurrent = getState().auth.refreshToken === token;
+    if (isRefusal(error) && isCurrent) dispatch(actionCreators.logout('refused'));
     throw error;
   }
 }

@@ -66,10 +66,10 @@ beforeEach(async () => {
 });
 
 async function signIn(name: string): Promise<Session> {
-  const answer = await sessions.authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
-  await signInWithFirebase(answer.firebaseToken ?? '', answer.email);
-  store.dispatch(session.loginSuccess(answer));
-  return answer;
+  const signedIn = await sessions.authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
+  await signInWithFirebase(signedIn.firebaseToken ?? '', signedIn.email);
+  store.dispatch(session.loginSuccess(signedIn));
+  return signedIn;
 }
 
 async function signOutCompletely(): Promise<void> {
@@ -78,8 +78,8 @@ async function signOutCompletely(): Promise<void> {
 }
 
 test('the next rider on the phone finds nothing of the one before', async () => {
-  const asked = jest.spyOn(http, 'request');
-  const count = (path: string) => asked.mock.calls.filter(([{ url }]) => url?.endsWith(path)).length;
+  const requests = jest.spyOn(http, 'request');
+  const count = (path: string) => requests.mock.calls.filter(([{ url }]) => url?.endsWith(path)).length;
 
   const ada = await signIn('ada');
   await localNotifications.setBadgeCount(3);
@@ -90,8 +90,8 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   await until(() => store.getState().myProfile.availableRidingStyles.length > 0 && count('/settings') === 1);
   expect(getCurrentUser()?.uid).toBe(ada.profile._id);
 
-  const countFor = jest.spyOn(usageAnalytics, 'setUserId');
-  // An answer that is still on its way at the logout is hers too.
+  const setUserId = jest.spyOn(usageAnalytics, 'setUserId');
+  // A response that arrives after the logout belongs to her, too.
   const release = holdNext(jest.spyOn(profiles, 'fetchSettings'), 'result');
   store.dispatch(settings.getSettings());
   await signOutCompletely();
@@ -99,11 +99,11 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   await pause();
   expect(store.getState()).toEqual(signedOut);
   expect(getCurrentUser()).toBeNull();
-  expect(countFor.mock.calls).toEqual([[null]]);
+  expect(setUserId.mock.calls).toEqual([[null]]);
   expect(await localNotifications.getBadgeCount()).toBe(0);
   expect(mockFacebook.token).toBeNull();
 
-  asked.mockClear();
+  requests.mockClear();
   const tomas = await signIn('tomas');
   await until(() => store.getState().myProfile.availableRidingStyles.length > 0);
   expect(store.getState()).toMatchObject({
@@ -115,7 +115,7 @@ test('the next rider on the phone finds nothing of the one before', async () => 
   await signOutCompletely();
 });
 
-test('what screens send as they close at a logout still speaks for the rider', async () => {
+test('requests of screens that close at a logout still use the session', async () => {
   const ada = await signIn('ada');
   const sent = new Promise<unknown>((done) => {
     const stop = store.subscribe(() => {
@@ -129,7 +129,7 @@ test('what screens send as they close at a logout still speaks for the rider', a
   expect(localServices.services.tables.profiles.get(ada.profile._id)?.bio).toBe('Bye');
 });
 
-test('after a restart, screens are answered before the session has been taken up', async () => {
+test('after a restart, screens load their data before the session is renewed', async () => {
   const { profile } = await signIn('ada');
   await persistor.flush();
   const restarted = createBrumoStore();
@@ -141,7 +141,7 @@ test('after a restart, screens are answered before the session has been taken up
 });
 
 describe('a refresh', () => {
-  test('renews the tokens and takes up the session', async () => {
+  test('renews the tokens and signs the rider in', async () => {
     const { refreshToken, accessToken } = await signIn('ada');
     await signOut();
     store.dispatch(session.refreshToken(refreshToken, true));
@@ -151,7 +151,7 @@ describe('a refresh', () => {
     await signOutCompletely();
   });
 
-  test('brings the rest of the profile after a restart, and then leaves it to the rider', async () => {
+  test('completes the profile after a restart, but never overwrites later changes', async () => {
     const { refreshToken, profile } = await signIn('ada');
     const renew = async () => {
       const { accessToken } = store.getState().auth;
@@ -167,7 +167,7 @@ describe('a refresh', () => {
     await signOutCompletely();
   });
 
-  test('has no effect when its answer comes after the logout', async () => {
+  test('has no effect when its response arrives after the logout', async () => {
     const { refreshToken } = await signIn('ada');
     await signOut();
     const release = holdNext(jest.spyOn(sessions, 'refreshToken'), 'result');
@@ -179,7 +179,7 @@ describe('a refresh', () => {
     expect(getCurrentUser()).toBeNull();
   });
 
-  test('has no effect when Firebase lets the rider in after the logout', async () => {
+  test('has no effect when the Firebase sign-in ends after the logout', async () => {
     const { refreshToken } = await signIn('ada');
     await signOut();
     const rejoin = jest.spyOn(authentication, 'signInWithCustomToken');
@@ -193,7 +193,7 @@ describe('a refresh', () => {
     expect(store.getState()).toEqual(signedOut);
   });
 
-  test('does not hand the next rider the session of the one before', async () => {
+  test('does not replace the session of the next rider', async () => {
     const { refreshToken } = await signIn('ada');
     const release = holdNext(jest.spyOn(sessions, 'refreshToken'), 'result');
     store.dispatch(session.refreshToken(refreshToken, true));
@@ -209,18 +209,18 @@ describe('a refresh', () => {
   test.each<[string, Partial<Fault>, boolean]>([
     ['is refused', { status: 401 }, false],
     ['is forbidden', { status: 403 }, false],
-    ['meets a fault of the server', { status: 503 }, true],
-    ['gets no answer', { drop: 'response' }, true],
-    ['is answered by somebody else', { status: 204 }, true],
-  ])('that %s (%j): the session goes on: %s', async (_, fault, goesOn) => {
+    ['gets a server error', { status: 503 }, true],
+    ['gets no response', { drop: 'response' }, true],
+    ['gets an empty response', { status: 204 }, true],
+  ])('that %s (%j): the session continues: %s', async (_, fault, continues) => {
     const failed = jest.spyOn(logger, 'error').mockReturnValue();
     const { refreshToken, accessToken } = await signIn('ada');
     await stageFault('POST api/v1/session/token', fault);
     store.dispatch(session.refreshToken(refreshToken));
     await until(() => failed.mock.calls.length === 1);
     const { notificationBar } = store.getState();
-    if (goesOn) {
-      // The old token still buys a new one.
+    if (continues) {
+      // The old token is still valid.
       store.dispatch(session.refreshToken(refreshToken));
       await until(() => store.getState().auth.accessToken !== accessToken);
       expect(store.getState().notificationBar).toEqual(notificationBar);
@@ -258,7 +258,7 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   ).toBe(401);
 });
 
-test('an account whose deletion got no answer is found to be deleted: at the next try, or with the end of the session', async () => {
+test('a deletion without a response is noticed: at the next try, or when the server rejects the session', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const isDeleted = () =>
     until(() =>
@@ -276,9 +276,9 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   const { user, refreshToken } = await signIn('finn');
   store.dispatch(notificationBar.clearSuccess());
   jest.replaceProperty(retryLimit, 'ms', 0);
-  const ask = http.delete;
+  const sendDelete = http.delete;
   jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
-    await ask(...request).catch(() => {});
+    await sendDelete(...request).catch(() => {});
     throw new RequestFailure('Network Error', '', 'ERR_NETWORK');
   });
   store.dispatch(session.deleteAccount(user));
@@ -287,19 +287,19 @@ test('an account whose deletion got no answer is found to be deleted: at the nex
   store.dispatch(session.refreshToken(refreshToken));
   await isDeleted();
 
-  // Another request finds out before the answer is here, or the next run of the application.
+  // Another request, or the next start, may notice the deletion before its response arrives.
   await localServices.signUp('gil');
   const gil = await signIn('gil');
   store.dispatch(notificationBar.clearSuccess());
-  const answered = jest.fn();
+  const onDeleted = jest.fn();
   jest.spyOn(http, 'delete').mockImplementation(async (...request) => {
-    await ask(...request).then(answered);
+    await sendDelete(...request).then(onDeleted);
     return new Promise(() => {});
   });
   await until(() => {
-    // It is not seen before the last one is over.
+    // Ignored while the last deletion is still running.
     store.dispatch(session.deleteAccount(gil.user));
-    expect(answered).toHaveBeenCalled();
+    expect(onDeleted).toHaveBeenCalled();
   });
   store.dispatch(session.refreshToken(gil.refreshToken));
   await isDeleted();

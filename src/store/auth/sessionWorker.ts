@@ -23,7 +23,7 @@ import { renewSession } from './renewSession';
 import { signInWithFirebase } from './signInWithFirebase';
 import { signOutOfServices } from './signOutOfServices';
 
-interface SessionWorkerNeeds {
+interface SessionWorkerOptions {
   readonly persistor: Persistor;
   /** The features' workers. They start with the first session and run as long as the application. */
   readonly featureWorkers: readonly (() => SagaIterator)[];
@@ -40,27 +40,27 @@ const SIGN_INS = [LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS];
  * Handles the actions of the session. At a sign-in the features' workers have to start first: they handle the actions
  * that request the new rider's settings.
  */
-export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerNeeds): SagaIterator {
+export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerOptions): SagaIterator {
   yield all([
-    serve(DELETE_MY_ACCOUNT, deleteMyAccount),
-    call(startWithFirstRider, featureWorkers),
-    serve(SIGN_INS, (action: SignIn) => initProfile(action, persistor)),
-    serve(LOGOUT, (action: ActionOf<'logout'>) => logout(action, persistor)),
-    serve(REFRESH_TOKEN_REQUEST, refreshAccessToken),
+    handleOneAtATime(DELETE_MY_ACCOUNT, deleteMyAccount),
+    call(startFeatureWorkers, featureWorkers),
+    handleOneAtATime(SIGN_INS, (action: SignIn) => initProfile(action, persistor)),
+    handleOneAtATime(LOGOUT, (action: ActionOf<'logout'>) => logout(action, persistor)),
+    handleOneAtATime(REFRESH_TOKEN_REQUEST, refreshAccessToken),
   ]);
 }
 
 /** Handles one action at a time, and ignores those that arrive meanwhile, such as a second logout. */
-const serve = <Action>(
+const handleOneAtATime = <Action>(
   types: AuthActionTypeKeys | AuthActionTypeKeys[],
   handle: (action: Action) => SagaIterator,
 ) =>
   call(function* (): SagaIterator {
-    for (;;) yield* guarded(handle(yield take(types)));
+    for (;;) yield* logFailures(handle(yield take(types)));
   });
 
 /** A failure must not end a worker that is needed as long as the application runs. */
-function* guarded(work: SagaIterator): SagaIterator {
+function* logFailures(work: SagaIterator): SagaIterator {
   try {
     // With `call`, the errors of forked sagas are caught here, too.
     yield call(() => work);
@@ -73,7 +73,7 @@ function* guarded(work: SagaIterator): SagaIterator {
  * After a restart the rider's screens already request data before the stored session has been renewed. So the workers
  * start as soon as the session is restored.
  */
-function* startWithFirstRider(workers: SessionWorkerNeeds['featureWorkers']): SagaIterator {
+function* startFeatureWorkers(workers: SessionWorkerOptions['featureWorkers']): SagaIterator {
   const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
   const { auth }: RootState = yield select();
   if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);
@@ -89,7 +89,7 @@ function* startWithFirstRider(workers: SessionWorkerNeeds['featureWorkers']): Sa
 function* keepRunning(worker: () => SagaIterator): SagaIterator {
   for (;;) {
     const { loggedOut } = yield race({
-      ended: call(guarded, worker()),
+      ended: call(logFailures, worker()),
       loggedOut: take(actionTypeKeys.RESET),
     });
     if (!loggedOut) yield delay(1_000);
@@ -114,14 +114,14 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   // The rider's screens close first: what they send while closing still needs the session.
   yield put(session.setIsAuthenticated(false));
   yield delay(0);
-  if (isDeleted) yield* forgetAccount(auth.user.profile);
+  if (isDeleted) yield* deleteAccountData(auth.user.profile);
   if (bar.isImgUploading) yield put(notificationBar.clearImgUploading());
-  // What the rider finds again when they are back.
+  // Writes what the rider finds again at the next sign-in.
   yield call(persistor.flush);
   persistor.pause();
   // Has to happen before the Firebase sign-out, which makes the browser's other tabs check for a stored session.
   yield call(persistor.purge);
-  yield call(signOutOfServices, { idp: auth.user.idp, hasLeftFirebase: payload.source === 'firebase' });
+  yield call(signOutOfServices, { idp: auth.user.idp, isSignedOutOfFirebase: payload.source === 'firebase' });
   yield put(reset());
   persistor.persist();
   if (isDeleted) {
@@ -133,22 +133,22 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
   }
 }
 
-/** Deletes what a logout keeps on the device for the rider's return. */
-function* forgetAccount(riderId: string): SagaIterator {
+/** Deletes what the device keeps after a logout for the rider's next sign-in. */
+function* deleteAccountData(riderId: string): SagaIterator {
   wipeCredentials().catch((error) => logger.warn(error));
   outbox.forget(riderId);
   yield put(session.deleteAccountSuccess(riderId));
 }
 
 /** The screen shows what is happening for at least this long. */
-const SHORTEST_DELETION_MS = 3_000;
+const MIN_DELETION_MS = 3_000;
 
 function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
   yield put(notificationBar.clearImgUploading());
   const { dispatch, getState }: Store<RootState> = yield getContext('store');
-  const noteSending = () => dispatch(session.deleteAccountSent());
+  const onSend = () => dispatch(session.deleteAccountSent());
   try {
-    yield all([call(deleteAccount, user, noteSending), delay(SHORTEST_DELETION_MS)]);
+    yield all([call(deleteAccount, user, onSend), delay(MIN_DELETION_MS)]);
     // Another request may have noticed the deletion, and ended the session, already.
     if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
   } catch (error) {
@@ -160,25 +160,25 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
 
 function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  const answer: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
-  if (!answer) return;
+  const refreshed: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
+  if (!refreshed) return;
   yield call(authReadyAfterFirstScreen);
   // The rider can go on without Firebase. The next renewal tries again.
-  if (answer.firebaseToken && !getCurrentUser()) yield* guarded(rejoinFirebase(answer));
-  if (!answer.profile || !(yield* isStillWanted(answer))) return;
+  if (refreshed.firebaseToken && !getCurrentUser()) yield* logFailures(renewFirebaseSession(refreshed));
+  if (!refreshed.profile || !(yield* isCurrent(refreshed))) return;
   const { initial }: Profile = yield select((state: RootState) => state.myProfile);
-  if (payload.attemptLogin) yield put(session.autoLogin(answer.profile));
+  if (payload.attemptLogin) yield put(session.autoLogin(refreshed.profile));
   // A restart restores only a few fields of the profile. Without the others, an administrator would have no rights.
-  else if (initial) yield put(myProfile.updateMyProfile({ ...answer.profile, initial: false }));
+  else if (initial) yield put(myProfile.updateMyProfile({ ...refreshed.profile, initial: false }));
 }
 
-function* rejoinFirebase(answer: RefreshedSession): SagaIterator {
-  if (!(yield* isStillWanted(answer))) return;
-  const { uid }: AuthUser = yield call(signInWithFirebase, answer.firebaseToken ?? '');
+function* renewFirebaseSession(refreshed: RefreshedSession): SagaIterator {
+  if (!(yield* isCurrent(refreshed))) return;
+  const { uid }: AuthUser = yield call(signInWithFirebase, refreshed.firebaseToken ?? '');
   // The rider may have signed out while Firebase was signing them in.
-  if (!(yield* isStillWanted(answer)) && getCurrentUser()?.uid === uid) yield call(signOut);
+  if (!(yield* isCurrent(refreshed)) && getCurrentUser()?.uid === uid) yield call(signOut);
 }
 
-function* isStillWanted(answer: RefreshedSession): SagaIterator<boolean> {
-  return belongsToSession(yield select((state: RootState) => state.auth), answer);
+function* isCurrent(refreshed: RefreshedSession): SagaIterator<boolean> {
+  return belongsToSession(yield select((state: RootState) => state.auth), refreshed);
 }

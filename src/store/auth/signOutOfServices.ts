@@ -9,7 +9,7 @@ import { pushMessages } from '@/platform/pushMessages';
 interface EndingSession {
   readonly idp: IDP;
   /** The Firebase session has ended already. */
-  readonly hasLeftFirebase: boolean;
+  readonly isSignedOutOfFirebase: boolean;
 }
 
 /**
@@ -19,12 +19,12 @@ interface EndingSession {
  * Only quick steps are awaited. Deleting the push token may wait long for the network, and a rider who signs in
  * before the logout is over would be signed out again.
  */
-export async function signOutOfServices({ idp, hasLeftFirebase }: EndingSession): Promise<void> {
+export async function signOutOfServices({ idp, isSignedOutOfFirebase }: EndingSession): Promise<void> {
   void attempt(() => localNotifications.setBadgeCount(0));
   void attempt(() => localNotifications.cancelAllDisplayed());
   void attempt(() => pushMessages.deleteToken());
   crashReports.setUser(null);
-  if (!hasLeftFirebase) await attempt(signOut);
+  if (!isSignedOutOfFirebase) await attempt(signOut);
   await attempt(async () => {
     // Riders who signed in another way may have connected Facebook to find their friends.
     if (idp === IDP.FACEBOOK || (await facebookLogin.isInUse())) await facebookLogin.logOut();

@@ -3,7 +3,7 @@ import { createEntityMap, entriesOf, withRecords } from './entityMap';
 const many = (prefix: string, count: number) =>
   Array.from({ length: count }, (_, index) => [`${prefix}${index}`, index] as const);
 
-test('reads like an object: by id, by name, all in the order in which they came', () => {
+test('reads like an object, in the order in which the ids were added', () => {
   const map = withRecords(createEntityMap(many('a', 200)), [
     ['new', 1],
     ['a3', -3],
@@ -17,7 +17,7 @@ test('reads like an object: by id, by name, all in the order in which they came'
   expect('b7' in map).toBe(false);
 });
 
-test('an id from outside finds its record or nothing', () => {
+test('an id finds its record or nothing, never an inherited property', () => {
   for (const id of ['constructor', '__proto__', 'toString', 'then']) {
     expect(createEntityMap()[id]).toBeUndefined();
     expect(withRecords({}, [[id, 'mine']])[id]).toBe('mine');
@@ -25,7 +25,7 @@ test('an id from outside finds its record or nothing', () => {
   expect({}).not.toHaveProperty('mine');
 });
 
-test('maps that came from the same one know nothing of each other', () => {
+test('maps that were made from the same one do not change each other', () => {
   const common = createEntityMap(many('a', 100));
   const left = withRecords(common, [['a1', -1], ...many('left', 100)]);
   const right = withRecords(common, [['right', 0]]);

@@ -16,24 +16,24 @@ class Content<T> {
      * The position of each id, which never changes. Maps that were made from one another share this object; an id
      * that only a later map holds leads to an empty position in the earlier ones.
      */
-    readonly places: Map<string, number> = new Map(),
+    readonly positions: Map<string, number> = new Map(),
     readonly chunks: readonly (readonly (T | undefined)[] | undefined)[] = [],
   ) {}
 
   find(id: string | symbol): T | undefined {
-    const place = this.places.get(id as string);
-    return place === undefined ? undefined : this.at(place);
+    const position = this.positions.get(id as string);
+    return position === undefined ? undefined : this.at(position);
   }
 
-  at(place: number): T | undefined {
-    return this.chunks[Math.floor(place / CHUNK)]?.[place % CHUNK];
+  at(position: number): T | undefined {
+    return this.chunks[Math.floor(position / CHUNK)]?.[position % CHUNK];
   }
 }
 
 /** The property by which a map's proxy gives its `Content`. */
 const CONTENT = Symbol('content');
 
-const asObject: ProxyHandler<Content<unknown>> = {
+const proxyHandler: ProxyHandler<Content<unknown>> = {
   get: (content, id) => (id === CONTENT ? content : content.find(id)),
   has: (content, id) => content.find(id) !== undefined,
   ownKeys: (content) => entriesOfContent(content).map(([id]) => id),
@@ -49,8 +49,8 @@ const asObject: ProxyHandler<Content<unknown>> = {
 
 function entriesOfContent<T>(content: Content<T>): [string, T][] {
   const entries: [string, T][] = [];
-  for (const [id, place] of content.places) {
-    const record = content.at(place);
+  for (const [id, position] of content.positions) {
+    const record = content.at(position);
     if (record !== undefined) entries.push([id, record]);
   }
   return entries;
@@ -74,24 +74,24 @@ export function createEntityMap<T>(entries: Iterable<readonly [string, T]> = [])
 export function withRecords<T>(map: EntityMap<T>, changes: Iterable<readonly [string, T]>): EntityMap<T> {
   const old = contentOf(map);
   // An empty map gets new positions: otherwise the store's initial map would collect the ids of every session.
-  const places = old && old.chunks.length > 0 ? old.places : new Map<string, number>();
+  const positions = old && old.chunks.length > 0 ? old.positions : new Map<string, number>();
   const chunks: ((T | undefined)[] | readonly (T | undefined)[] | undefined)[] = [...(old?.chunks ?? [])];
   const copied = new Map<number, (T | undefined)[]>();
 
   const put = (id: string, record: T) => {
-    const place = places.get(id) ?? places.size;
-    places.set(id, place);
-    const index = Math.floor(place / CHUNK);
+    const position = positions.get(id) ?? positions.size;
+    positions.set(id, position);
+    const index = Math.floor(position / CHUNK);
     let chunk = copied.get(index);
     if (!chunk) {
       chunk = [...(chunks[index] ?? [])];
       copied.set(index, chunk);
       chunks[index] = chunk;
     }
-    chunk[place % CHUNK] = record;
+    chunk[position % CHUNK] = record;
   };
   if (!old) for (const [id, record] of Object.entries(map)) put(id, record);
   for (const [id, record] of changes) put(id, record);
 
-  return new Proxy(new Content(places, chunks), asObject) as unknown as EntityMap<T>;
+  return new Proxy(new Content(positions, chunks), proxyHandler) as unknown as EntityMap<T>;
 }

@@ -16,7 +16,7 @@ const run = (...actions: readonly (UnknownAction | undefined)[]): DomainState =>
 describe('records of every kind', () => {
   const comments = entities.updateComments;
 
-  test('a record stays as long as a list holds it', () => {
+  test('a record is removed with its last subscriber', () => {
     const state = run(
       comments({ both: { text: 'a' }, onlyX: {}, nobody: {} }, 'X'),
       comments({ both: { text: 'a' } }, ['Y', 'X']),
@@ -27,7 +27,7 @@ describe('records of every kind', () => {
     expect(domain(state, entities.removeComments('Y')).comments).toEqual({});
   });
 
-  test('a list lets go of some of its records', () => {
+  test('a list can unsubscribe from some of its records', () => {
     const state = run(
       comments({ gone: {}, kept: {} }, 'X'),
       comments({ loose: {} }),
@@ -36,7 +36,7 @@ describe('records of every kind', () => {
     expect(state.comments).toEqual({ kept: { _subscribers: ['X'] }, loose: {} });
   });
 
-  test('what says the same stays the same object, down to the single field', () => {
+  test('unchanged records and fields keep their objects', () => {
     const gallery = (key: string) => ({ media: [{ key }] });
     const bikes = entities.updateEntities('ada:Bike') as (records: object) => UnknownAction;
     const before = run(bikes({ a: { mediaGallery: gallery('1'), make: 'Norda' } }));
@@ -58,7 +58,7 @@ describe('records of every kind', () => {
     expect(state.comments).toEqual({ a: { text: 'whole' }, b: { _subscribers: ['X'] } });
   });
 
-  test('what is deleted is marked, and so is what was never loaded', () => {
+  test('a deleted record is marked, even if it was never loaded', () => {
     expect(run(entities.markDeleted('posts')('a')).posts).toEqual({ a: { isDeleted: true } });
   });
 
@@ -84,7 +84,7 @@ describe('posts', () => {
     expect(counts.posts.a).toEqual({ commentCount: 0, likeCount: 0, likedByMe: false });
   });
 
-  test('the posts of riders who block each other go', () => {
+  test('posts of blocked riders are removed', () => {
     const data = { type: PostType.Post } as const;
     const state = run(
       post.updatePosts({ a: { ownerId: 'ada', data }, b: { ownerId: 'bo', data } }),
@@ -96,7 +96,7 @@ describe('posts', () => {
 });
 
 describe('profiles', () => {
-  test('what a post tells of its author makes a whole record, and gives way to the profile itself', () => {
+  test('the author in a post gets a complete record, which the loaded profile replaces', () => {
     const authors = [{ _id: 'ada', username: 'Ada' }];
     const first = run(profile.updateProfilesList(authors, 'feed', { canUpdate: false }));
     expect(first.profiles.ada).toEqual({
@@ -115,7 +115,7 @@ describe('profiles', () => {
     expect(kept.profiles.ada).toBe(whole.profiles.ada);
   });
 
-  test('who is followed gains a follower, once for each, and loses none that is not there', () => {
+  test('each follower is counted once, and only a follower can unfollow', () => {
     const { profiles } = run(
       profile.followSuccess('ada', 'me'),
       profile.followSuccess('ada', 'bo'),
@@ -144,14 +144,14 @@ describe('events', () => {
     expect(map.a).toMatchObject({ title: '', commentCount: 0, rsvpStatus: answers.at(-1), rsvpCount });
   });
 
-  test('a cancelled event keeps all else', () => {
+  test('a cancelled event keeps its other fields', () => {
     const event = { id: 'a', title: 'To the pass' };
     const { events: map } = run(events.updateEvent(event), events.cancelEvent('a'));
     expect(map.a).toMatchObject({ ...event, status: EventStatus.CANCELLED });
   });
 });
 
-test('notifications are read and removed, but only those that are there', () => {
+test('only loaded notifications are marked as read or removed', () => {
   const loaded = entities.updateNotifications({ a: { id: 'a' }, b: { id: 'b' } });
   const { notifications } = run(loaded, notification.remove('b'), notification.remove('unknown'));
   expect(notifications).toEqual({ a: { id: 'a' }, b: { id: 'b', isDeleted: true } });

@@ -29,7 +29,7 @@ type EntityType = keyof DomainState;
 type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
 
 /** The defaults for null in comments and notifications. Profiles, posts and events have theirs beside their reducers. */
-const complete: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
+const defaults: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
   comments: { text: '', authorName: '', accountTypes: [] },
   notifications: { body: '', authorAccountTypes: [] },
 };
@@ -131,7 +131,7 @@ function entityReducer(map: AnyMap = createEntityMap(), action: EntityAction): A
           const stored = map[id];
           if (stored && opts?.canUpdate === false) return [];
           return [
-            [id, updateEntity<object>(stored, completeRecord(entity, complete[type] ?? {}), subscribers)],
+            [id, updateEntity<object>(stored, completeRecord(entity, defaults[type] ?? {}), subscribers)],
           ];
         }),
       );

@@ -45,7 +45,7 @@ export const actionCreators = {
 
 type EventAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
-const nobody: Event['rsvpCount'] = {
+const noRsvps: Event['rsvpCount'] = {
   [ReservationStatus.ACCEPTED]: 0,
   [ReservationStatus.INTERESTED]: 0,
   [ReservationStatus.DECLINED]: 0,
@@ -56,7 +56,7 @@ const defaultEvent: EventStub = {
   description: '',
   commentCount: 0,
   rsvpStatus: null,
-  rsvpCount: nobody,
+  rsvpCount: noRsvps,
 };
 
 export function eventReducer(events: EventMap = createEntityMap(), action: EventAction): EventMap {
@@ -89,7 +89,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Event
 
 /** The server may leave out the counts that are zero. */
 const withAllCounts = (event: Partial<Event>): Partial<Event> =>
-  event.rsvpCount ? { ...event, rsvpCount: { ...nobody, ...event.rsvpCount } } : event;
+  event.rsvpCount ? { ...event, rsvpCount: { ...noRsvps, ...event.rsvpCount } } : event;
 
 function singleEventReducer(event: StoredEvent = defaultEvent, action: EventAction): StoredEvent {
   switch (action.type) {
@@ -98,7 +98,7 @@ function singleEventReducer(event: StoredEvent = defaultEvent, action: EventActi
     case actionTypeKeys.DECREMENT_COMMENT_COUNT:
       return { ...event, commentCount: (event.commentCount || 1) - 1 };
     case actionTypeKeys.SET_RSVP:
-      return answer(event, action.payload.status);
+      return withRsvp(event, action.payload.status);
     case actionTypeKeys.CANCEL_EVENT:
       return { ...event, status: EventStatus.CANCELLED };
     default:
@@ -107,10 +107,10 @@ function singleEventReducer(event: StoredEvent = defaultEvent, action: EventActi
 }
 
 /** Moves the rider from the count of the earlier answer to that of the new one. */
-function answer(event: StoredEvent, status: ReservationStatus | null): StoredEvent {
+function withRsvp(event: StoredEvent, status: ReservationStatus | null): StoredEvent {
   const previous = event.rsvpStatus;
   if (previous === status) return event;
-  const count = event.rsvpCount ?? nobody;
+  const count = event.rsvpCount ?? noRsvps;
   return {
     ...event,
     rsvpStatus: status,

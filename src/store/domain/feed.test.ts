@@ -47,7 +47,7 @@ test.each<[string, UnknownAction[], { keys: string[]; cursors?: object }]>([
   expect(run(...actions)).toMatchObject({ ...expected, bufferKeys: [], namespace: 'a' });
 });
 
-test('buffered records wait with their ids, until a new list takes their place', () => {
+test('buffered records stay with their ids until the list is replaced', () => {
   const buffered = [
     act.updateBuffer('a', { keys: ['1'], entities: { 1: 'one' }, cursors: {} }),
     act.updateBuffer('a', { keys: ['2'], entities: { 2: 'two' } }),
@@ -69,7 +69,7 @@ test('ids are pinned above a list', () => {
   expect(run(...pinned, act.removePinnedKeys('a', ['x']))?.pinnedKeys).toEqual(['y']);
 });
 
-test('each list is on its own, and has a new entry after each of its actions', () => {
+test('an action changes only its own list, which always becomes a new object', () => {
   const state = [first, act.setLoading('b', true)].reduce(feed, {});
   const next = feed(state, act.setLoadingPrevious('b', false));
   expect(next.a).toBe(state.a);
@@ -79,7 +79,7 @@ test('each list is on its own, and has a new entry after each of its actions', (
   expect(feed(next, act.reset('a')).a).toEqual({ ...next.b, loading: false, namespace: 'a' });
 });
 
-describe('a feed drawn from several sources', () => {
+describe('a feed with several sources', () => {
   const [fresh, near] = [
     { feedKey: 'global:new', before: 9, after: 5 },
     { feedKey: 'local', before: 8, after: 7 },
@@ -88,9 +88,13 @@ describe('a feed drawn from several sources', () => {
   const club = { feedKey: 'club', after: 1 };
 
   test.each([
-    ['further down: the new source, whole', newMergeCursor([fresh, near], [newer], 2), [newer, near]],
     [
-      'further up: only where it begins',
+      'an older page replaces the whole cursor of its source',
+      newMergeCursor([fresh, near], [newer], 2),
+      [newer, near],
+    ],
+    [
+      'a newer page replaces only the newer end',
       mergeCursorsByKey([fresh, near], [newer, club], ['before']),
       [{ ...fresh, before: 12 }, near, club],
     ],
@@ -100,7 +104,7 @@ describe('a feed drawn from several sources', () => {
       { after: null },
     ],
     [
-      'a single cursor says nothing of newer items',
+      'a single cursor leaves the newer end as it is',
       mergeCursorsByKey([fresh], { before: 1 }, ['before']),
       [fresh],
     ],

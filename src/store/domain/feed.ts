@@ -172,7 +172,7 @@ function feedReducer(entry: FeedState = initialFeed, action: FeedAction): FeedSt
       return {
         ...entry,
         keys: prepend(keys, entry.keys),
-        cursors: takeHasPrevious(mergeCursorsByKey(entry.cursors, cursors, ['before']), cursors),
+        cursors: withHasPrevious(mergeCursorsByKey(entry.cursors, cursors, ['before']), cursors),
       };
     }
     case actionTypeKeys.SET_KEYS:
@@ -246,32 +246,32 @@ export function mergeCursorsByKey(
   fields: readonly ('before' | 'after')[],
 ): FeedCursors {
   if (!page) return old;
-  const take = <T extends FeedCursor | FeedKeyCursor>(from: T, into: T): T => ({
+  const copyFields = <T extends FeedCursor | FeedKeyCursor>(from: T, into: T): T => ({
     ...into,
     ...Object.fromEntries(fields.flatMap((field) => (from[field] ? [[field, from[field]]] : []))),
   });
   if (isList(page)) {
-    return isList(old) ? mergeByFeedKey(old, page, (kept, source) => take(source, kept)) : page;
+    return isList(old) ? mergeByFeedKey(old, page, (existing, source) => copyFields(source, existing)) : page;
   }
-  return isList(old) ? old : take(page, old);
+  return isList(old) ? old : copyFields(page, old);
 }
 
-/** Each source once: the old ones first, then the new. `merge` settles what is in both. */
+/** Each source once: the old ones first, then the new. `merge` combines the two cursors of a source that is in both. */
 function mergeByFeedKey(
   old: readonly FeedKeyCursor[],
   page: readonly FeedKeyCursor[],
-  merge: (kept: FeedKeyCursor, source: FeedKeyCursor) => FeedKeyCursor,
+  merge: (existing: FeedKeyCursor, source: FeedKeyCursor) => FeedKeyCursor,
 ): FeedKeyCursor[] {
   const byKey = new Map(old.map((source) => [source.feedKey, source]));
   for (const source of page) {
-    const kept = byKey.get(source.feedKey);
-    byKey.set(source.feedKey, kept ? merge(kept, source) : source);
+    const existing = byKey.get(source.feedKey);
+    byKey.set(source.feedKey, existing ? merge(existing, source) : source);
   }
   return [...byKey.values()];
 }
 
 /** A page of newer items says whether there are more; a single new comment does not. */
-function takeHasPrevious(cursors: FeedCursors, page: PageCursors | undefined): FeedCursors {
+function withHasPrevious(cursors: FeedCursors, page: PageCursors | undefined): FeedCursors {
   if (!page || isList(page) || isList(cursors) || page.has_previous === undefined) return cursors;
   return { ...cursors, hasPrevious: page.has_previous };
 }

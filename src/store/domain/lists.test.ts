@@ -3,7 +3,7 @@ import { interlace, prepend, unique } from './keyLists';
 import { generateList, handlePaginatedResponse, normalize, toProfileFormat } from './lists';
 import { actionCreators, optimistic } from './optimisticPosts';
 
-test('a page is taken apart into ids and records, and put together again', () => {
+test('a page is split into ids and records, and joined again', () => {
   const [a, b] = [{ id: 'a' }, { id: 'constructor' }];
   const cursors = { after: '5' };
   const page = handlePaginatedResponse({ data: [a, {}, b], cursors });
@@ -15,7 +15,7 @@ test('a page is taken apart into ids and records, and put together again', () =>
   expect(normalize([{ _id: 'x' }], ({ _id }) => _id).keys).toEqual(['x']);
 });
 
-test('a post tells of its author what it knows', () => {
+test("a post contains a part of its author's profile", () => {
   expect(toProfileFormat('ada', { authorName: 'Ada' })).toStrictEqual({ username: 'Ada', _id: 'ada' });
 });
 
@@ -29,7 +29,7 @@ test.each([
   expect(ids.join('')).toBe(expected);
 });
 
-test('posts of this device are remembered once, newest first', () => {
+test('the posts written on this device are listed once, newest first', () => {
   const ids = ['a', 'b', 'a'].map((id) => actionCreators.addOptimistic(PostType.Post, id));
   expect(ids.reduce(optimistic, {})).toEqual({ posts: ['b', 'a'] });
 });

@@ -31,7 +31,7 @@ export function normalize<T>(
   return { keys, entities };
 }
 
-/** Returns `undefined` for an answer that is not a page. */
+/** Returns `undefined` for a response that is not a page. */
 export function handlePaginatedResponse<T>(
   page: PaginatedResponse<T> | null | undefined,
   keyExtractor?: KeyExtractor<T>,

@@ -15,25 +15,25 @@ const page = (prefix: string, count: number) =>
     ]),
   );
 
-const drawn: string[] = [];
+const rendered: string[] = [];
 const Row = memo(function Row({ id }: { readonly id: string }) {
   const { likeCount } = useAppSelector((state) => getPost(state, id));
-  drawn.push(id);
+  rendered.push(id);
   return <Text>{`${id}: ${likeCount}`}</Text>;
 });
 
-test('a like draws the row of its post, and a page that says nothing new draws none', () => {
+test('a like renders only the row of its post, and a page without changes renders none', () => {
   const rows = Object.keys(page('a', 50)).map((id) => <Row key={id} id={id} />);
   const { store } = renderInApp(<View>{rows}</View>);
   const { updatePosts, addLike } = domainActionCreators.post;
   act(() => void store.dispatch(updatePosts({ ...page('a', 50), ...page('b', 1_000) }, 'feed')));
 
-  drawn.length = 0;
+  rendered.length = 0;
   act(() => void store.dispatch(addLike('a7')));
-  expect(drawn).toEqual(['a7']);
+  expect(rendered).toEqual(['a7']);
   expect(screen.getByText('a7: 2')).toBeOnTheScreen();
 
   const { a7, ...others } = page('a', 50);
   act(() => void store.dispatch(updatePosts({ ...others, ...page('c', 50) }, 'feed')));
-  expect(drawn).toEqual(['a7']);
+  expect(rendered).toEqual(['a7']);
 });

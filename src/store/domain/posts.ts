@@ -59,7 +59,7 @@ export const actionCreators = {
 type PostAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 /** In the store these are lists, never null. */
-const lists: Partial<Post> = {
+const listDefaults: Partial<Post> = {
   accountTypes: [],
   attachments: [],
   feedKeys: [],
@@ -69,7 +69,7 @@ const lists: Partial<Post> = {
 };
 
 /** The defaults for a ride whose text and privacy settings the server left out. */
-const nothingWritten: ActivityUserContent = {
+const noUserContent: ActivityUserContent = {
   title: '',
   text: '',
   richText: null,
@@ -79,10 +79,10 @@ const nothingWritten: ActivityUserContent = {
 };
 
 function completePost(post: Partial<Post>): Partial<Post> {
-  const complete = completeRecord(post, lists);
+  const complete = completeRecord(post, listDefaults);
   const { data } = complete;
   if (data?.type !== PostType.Activity || data.userContent) return complete;
-  return { ...complete, data: { ...data, userContent: nothingWritten } };
+  return { ...complete, data: { ...data, userContent: noUserContent } };
 }
 
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };

@@ -80,7 +80,7 @@ type ProfileAction =
       };
     };
 
-const complete = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
+const completeProfile = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
 
 export function profileReducer(profiles: ProfileMap = createEntityMap(), action: ProfileAction): ProfileMap {
   switch (action.type) {
@@ -104,7 +104,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
           const stored = profiles[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(getProfile(profiles, id), complete(profile), subscribers)]];
+          return [[id, updateEntity(getProfile(profiles, id), completeProfile(profile), subscribers)]];
         }),
       );
     }
@@ -116,7 +116,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
 function singleProfileReducer(profile: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case actionTypeKeys.UPDATE_PROFILE:
-      return updateEntity(profile, complete(action.payload.profile), action.payload.subscribers);
+      return updateEntity(profile, completeProfile(action.payload.profile), action.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS: {
       const { follower } = action.payload;
       if (isFollowedBy(profile, follower)) return profile;

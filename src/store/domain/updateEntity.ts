@@ -19,9 +19,9 @@ export function updateEntity<T extends object>(
   subscribers?: Subscribers,
 ): T {
   const record: object = old ?? {};
-  const present = (patch as Bookkeeping | undefined)?._subscribers ?? (record as Bookkeeping)._subscribers;
-  const given = subscribers && { _subscribers: [...new Set([...(present ?? []), ...[subscribers].flat()])] };
-  const changes = Object.entries({ ...patch, ...given }).filter(
+  const earlier = (patch as Bookkeeping | undefined)?._subscribers ?? (record as Bookkeeping)._subscribers;
+  const all = subscribers && { _subscribers: [...new Set([...(earlier ?? []), ...[subscribers].flat()])] };
+  const changes = Object.entries({ ...patch, ...all }).filter(
     ([field, value]) =>
       !(Object.hasOwn(record, field) && isEqual((record as Record<string, unknown>)[field], value)),
   );

@@ -76,13 +76,13 @@ test.each<[string, UnknownAction[], object]>([
   expect(actions.reduce(myProfileReducer as Reducer<Profile>, profileInitialState)).toMatchObject(expected);
 });
 
-test('a form keeps the chosen riding styles, without gaps and without more than is asked', () => {
+test('a form stores the chosen riding styles without nulls and further fields', () => {
   const chosen = [null, { ...style, popularity: 5 }, undefined];
   const form = editingProfileReducer(undefined, act.setSelectedRidingStyles(chosen));
   expect(form.ridingStyles).toStrictEqual([style]);
 });
 
-test('who is followed, and who wrote a post, is answered from the store without making anything new', () => {
+test('followed riders and authors are read from the store, always as the same objects', () => {
   const { store } = createBrumoStore();
   store.dispatch(act.updateMyProfile({ _id: 'me', following: ['ada', { _id: 'bo' }] }));
   const state = store.getState();
@@ -98,7 +98,7 @@ test('who is followed, and who wrote a post, is answered from the store without 
   const authors = () => items.map((item) => getItemProfile(store.getState(), { profileId: 'ada', item }));
   const [ada, bo] = authors();
   expect(ada).toEqual({ _id: 'ada', username: 'Ada' });
-  store.dispatch(act.setBio('redraws nothing'));
+  store.dispatch(act.setBio('changes no author'));
   expect(authors().map((author, index) => author === [ada, bo][index])).toEqual([true, true]);
 
   store.dispatch(domainActionCreators.profile.updateProfile({ _id: 'ada', username: 'Ada L.' }));

@@ -134,7 +134,7 @@ export const actionCreators = {
   deleteBike: (bikeId: string) => ({ type: keys.DELETE_BIKE_REQUEST, bikeId }),
   deleteBikeSuccess: (bikeId: string) => ({ type: keys.DELETE_BIKE_SUCCESS, bikeId }),
 
-  /** Tells the server. `followSuccess` changes what is shown. */
+  /** Sends the request to the server. `followSuccess` changes what is shown. */
   requestFollow: (profileId: string) => ({ type: keys.FOLLOW_REQUEST, profileId }),
   followSuccess: (profileId: string) => ({ type: keys.FOLLOW_SUCCESS, profileId }),
   requestUnfollow: (profileId: string) => ({ type: keys.UNFOLLOW_REQUEST, profileId }),
@@ -170,23 +170,29 @@ type ProfileAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
   | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
 
-const complete = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
+const completeProfile = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
 
 /** The signed-in rider. */
 export function myProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case keys.FETCH_MY_PROFILE_SUCCESS:
-      return { ...state, ...complete(action.profile), deviceUri: null, initial: false, localMedia: null };
+      return {
+        ...state,
+        ...completeProfile(action.profile),
+        deviceUri: null,
+        initial: false,
+        localMedia: null,
+      };
     case keys.FETCH_MY_PROFILE_FAILURE:
       // A profile that is loaded already stays in use.
       return state.initial ? { ...state, fetchError: action.error } : state;
     case keys.UPDATE_MY_PROFILE: {
-      const updated = { ...state, ...complete(action.data) };
-      // Most answers change nothing, and many components depend on this record.
+      const updated = { ...state, ...completeProfile(action.data) };
+      // Most responses change nothing, and many components depend on this record.
       return isEqual(state, updated) ? state : updated;
     }
     case keys.UPDATE_PROFILE:
-      return { ...state, ...complete(action.payload) };
+      return { ...state, ...completeProfile(action.payload) };
     case keys.SAVE_PROFILE_SUCCESS: {
       const { username, bio, location, ridingStylesObj } = action.profile;
       return { ...state, username, bio, location, ridingStyles: ridingStylesObj };

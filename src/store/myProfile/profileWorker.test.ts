@@ -30,7 +30,7 @@ beforeAll(async () => {
   store.dispatch(auth.loginSuccess(ada.session));
 });
 
-test('a slow answer is taken, whoever is asked for meanwhile', async () => {
+test('a slow response is stored, whichever riders are requested meanwhile', async () => {
   const requests = jest.spyOn(profiles, 'fetchProfile');
   const release = holdNext(requests, 'result');
   for (const { id } of [ada, ada, bo, ada]) store.dispatch(requestAProfile(id));
@@ -49,20 +49,20 @@ test.each([
     ({ domain }: RootState) => domain.profiles[bo.id],
   ],
 ])(
-  'a failure is kept for the screens that miss %s, until the profile comes',
-  async (_, request, ask, read) => {
+  'the error is stored for the screens that show %s, until the profile has loaded',
+  async (_, request, requestProfile, read) => {
     const { store: fresh } = createBrumoStore();
     fresh.dispatch(auth.loginSuccess(ada.session));
     const profile = () => read(fresh.getState());
     await stageFault(request, { status: 500 });
-    fresh.dispatch(ask());
+    fresh.dispatch(requestProfile());
     await until(() => expect(profile()).toMatchObject({ fetchError: { response: { status: 500 } } }));
     await until(() => expect(profile()).toMatchObject({ initial: false, fetchError: undefined }));
     expect(fresh.getState().notificationBar.errorMessage).toBe('');
   },
 );
 
-test('a rider who has left is marked, without a word', async () => {
+test('a rider who has deleted their account is marked, without an error message', async () => {
   const gone = await localServices.signUp('gone');
   await gone.request('DELETE v1/accounts', gone.session.user);
   const shown = bar();
@@ -93,7 +93,7 @@ test('a saved profile is on the server and in the store before its form closes',
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('following is told to the server, and a refusal to the rider', async () => {
+test('following is sent to the server, and the rider sees a refusal', async () => {
   const follows = () => tables.follows.filter(({ source }) => source === ada.id).length;
   store.dispatch(act.requestFollow(bo.id));
   await until(() => expect(follows()).toBe(1));
@@ -107,7 +107,7 @@ test('following is told to the server, and a refusal to the rider', async () => 
   await until(() => expect(follows()).toBe(0));
 });
 
-test("the rider's choices reach the server; one that it refuses holds no longer", async () => {
+test("the rider's choices reach the server, and a refused one is reset", async () => {
   const agreement = { agreement: AgreementOptions.EXPLICIT, version: 3, date: null };
   store.dispatch(act.hasViewedTutorial());
   store.dispatch(act.tosAgreementUpdate(agreement));

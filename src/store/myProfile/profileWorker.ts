@@ -24,40 +24,46 @@ type RiderRequest = ReturnType<typeof profiles.requestAProfile>;
 /** Handles the requests about profiles. With `takeLatest`, a new request cancels the one before. */
 export function* watchProfileSaga(): SagaIterator {
   const { addError } = notificationBar;
-  const say = (text: string) => () => addError(text);
+  const showText = (text: string) => () => addError(text);
   yield all([
-    takeLatest(keys.DELETE_BIKE_REQUEST, orElse(requestDeleteBike, addError)),
+    takeLatest(keys.DELETE_BIKE_REQUEST, catchFailure(requestDeleteBike, addError)),
     takeLatest(keys.FETCH_MY_PROFILE_REQUEST, fetchMyProfile),
-    takeEvery(actionTypeKeys.FETCH_A_PROFILE_REQUEST, ignoreRepeats(fetchRider)),
+    takeEvery(actionTypeKeys.FETCH_A_PROFILE_REQUEST, ignoreDuplicates(fetchRider)),
     takeLatest(
       keys.SAVE_PROFILE_REQUEST,
-      orElse(requestSaveProfile, say("Sorry, your changes couldn't be saved.")),
+      catchFailure(requestSaveProfile, showText("Sorry, your changes couldn't be saved.")),
     ),
-    takeEvery(keys.FOLLOW_REQUEST, orElse(follow, say("Couldn't follow user right now"))),
-    takeEvery(keys.NETWORK_REQUEST, orElse(fetchNetwork)),
-    takeLeading(keys.FETCH_RIDING_STYLES, orElse(fetchRidingStyles)),
-    takeEvery(keys.UNFOLLOW_REQUEST, orElse(unfollow, say("Couldn't unfollow user right now"))),
-    takeLatest(keys.SAVE_FACEBOOK_ID_REQUEST, orElse(saveFacebookId, addError)),
-    takeLatest(keys.HAS_VIEWED_TUTORIAL_REQUEST, orElse(noteTutorial)),
-    takeLatest(keys.TOGGLE_MARKETING_OPTION, orElse(saveMarketingOption, myProfile.toggleMarketingReset)),
-    takeLatest(keys.TOSAGREEMENT_UPDATE, orElse(saveTermsAgreement)),
+    takeEvery(keys.FOLLOW_REQUEST, catchFailure(follow, showText("Couldn't follow user right now"))),
+    takeEvery(keys.NETWORK_REQUEST, catchFailure(fetchNetwork)),
+    takeLeading(keys.FETCH_RIDING_STYLES, catchFailure(fetchRidingStyles)),
+    takeEvery(keys.UNFOLLOW_REQUEST, catchFailure(unfollow, showText("Couldn't unfollow user right now"))),
+    takeLatest(keys.SAVE_FACEBOOK_ID_REQUEST, catchFailure(saveFacebookId, addError)),
+    takeLatest(keys.HAS_VIEWED_TUTORIAL_REQUEST, catchFailure(saveTutorialViewed)),
+    takeLatest(
+      keys.TOGGLE_MARKETING_OPTION,
+      catchFailure(saveMarketingOption, myProfile.toggleMarketingReset),
+    ),
+    takeLatest(keys.TOSAGREEMENT_UPDATE, catchFailure(saveTermsAgreement)),
   ]);
 }
 
-/** Logs a failure and dispatches the action that `tell` returns for it. A failure never ends the worker. */
-const orElse = <Action>(work: (action: Action) => SagaIterator, tell?: (error: unknown) => UnknownAction) =>
+/** Logs a failure and dispatches the action that `toAction` returns for it. A failure never ends the worker. */
+const catchFailure = <Action>(
+  work: (action: Action) => SagaIterator,
+  toAction?: (error: unknown) => UnknownAction,
+) =>
   function* (action: Action): SagaIterator {
     try {
       yield* work(action);
     } catch (error) {
       logger.error(error);
-      if (tell) yield put(tell(error));
+      if (toAction) yield put(toAction(error));
     }
   };
 
 function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterator {
   try {
-    const { data } = yield* retryNoting(api.fetchMyProfile, myProfile.setFetchError);
+    const { data } = yield* retryWithFetchError(api.fetchMyProfile, myProfile.setFetchError);
     yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
   } catch (error) {
     logger.error(error);
@@ -73,32 +79,32 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
 }
 
 /** Like `retrySaga`, but stores each failure at once, since the next try may take long. */
-function* retryNoting<Answer>(
-  ask: () => Promise<Answer>,
-  note: (error: unknown) => UnknownAction,
-): SagaIterator<Answer> {
+function* retryWithFetchError<Result>(
+  request: () => Promise<Result>,
+  setFetchError: (error: unknown) => UnknownAction,
+): SagaIterator<Result> {
   const store: Store<RootState> = yield getContext('store');
   return yield* retrySaga(async () => {
     try {
-      return await ask();
+      return await request();
     } catch (error) {
-      if (!(error instanceof SessionEnded)) store.dispatch(note(error));
+      if (!(error instanceof SessionEnded)) store.dispatch(setFetchError(error));
       throw error;
     }
   });
 }
 
 /** Fetches several riders at the same time, but ignores a request for a rider who is being fetched already. */
-function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
-  const underWay = new Set<string>();
+function ignoreDuplicates(work: (request: RiderRequest) => SagaIterator) {
+  const pending = new Set<string>();
   return function* (request: RiderRequest): SagaIterator {
     const { profileId } = request;
-    if (underWay.has(profileId)) return;
-    underWay.add(profileId);
+    if (pending.has(profileId)) return;
+    pending.add(profileId);
     try {
       yield* work(request);
     } finally {
-      underWay.delete(profileId);
+      pending.delete(profileId);
     }
   };
 }
@@ -106,7 +112,7 @@ function ignoreRepeats(work: (request: RiderRequest) => SagaIterator) {
 /** The failure is stored with the rider: only screens that show this rider display it. */
 function* fetchRider({ profileId }: RiderRequest): SagaIterator {
   try {
-    const { data } = yield* retryNoting(
+    const { data } = yield* retryWithFetchError(
       () => api.fetchProfile(profileId),
       (error) => profiles.setFetchError(profileId, error),
     );
@@ -165,24 +171,24 @@ function* saveFacebookId({ facebookId }: Request<'saveFacebookId'>): SagaIterato
   yield put(myProfile.saveFacebookIdSuccess());
 }
 
-function* noteTutorial(): SagaIterator {
+function* saveTutorialViewed(): SagaIterator {
   yield* retrySaga(hasViewedTutorial);
   yield put(myProfile.hasViewedTutorialSuccess());
-  yield* keep({ viewedTutorial: true });
+  yield* showConfirmedFields({ viewedTutorial: true });
 }
 
 function* saveMarketingOption({ payload }: Request<'toggleMarketingOption'>): SagaIterator {
   yield* retrySaga(sendInOrder, 'marketing option', () => toggleMarketingOption(payload));
-  yield* keep({ marketingAgreements: payload });
+  yield* showConfirmedFields({ marketingAgreements: payload });
 }
 
 function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIterator {
   yield* retrySaga(termsOfServiceAgreement, payload);
-  yield* keep({ TOSAgreements: payload });
+  yield* showConfirmedFields({ TOSAgreements: payload });
 }
 
-/** Protects what the server has just accepted from an older answer with the whole profile. */
-function* keep(fields: Partial<RiderProfile>): SagaIterator {
+/** Protects what the server has just accepted from an older response with the whole profile. */
+function* showConfirmedFields(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
   showConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
 }

@@ -11,7 +11,7 @@ export const idOf = (rider: Following[number]): string => (typeof rider === 'str
 export const getIsFollowing = (state: RootState, { profileId }: { readonly profileId: string }): boolean =>
   profileId === state.myProfile._id || followedIds(state.myProfile.following).has(profileId);
 
-/** Memoised, because every row of a list of riders asks. */
+/** Memoised, because every row of a list of riders calls this. */
 const followedIds = weakMapMemoize(
   (following: Following | undefined): ReadonlySet<string> => new Set(following?.map(idOf)),
 );

@@ -1,21 +1,21 @@
 import { RequestFailure } from '@/api/http';
 import { getErrorMessage, getServerMessage } from './getErrorMessage';
 
-const answer = (status?: number, words?: string) => ({
+const refusal = (status?: number, message?: string) => ({
   message: `Request failed with status code ${status}`,
-  response: { status, headers: { 'x-user-error-message': words } },
+  response: { status, headers: { 'x-user-error-message': message } },
 });
 
 test.each([
   [undefined, undefined],
   ['', undefined],
   ['Pick a date', 'Pick a date'],
-  [answer(404, 'This club is closed'), 'This club is closed'],
-  [answer(401), "We couldn't find those credentials"],
-  [answer(403), 'No token provided - something wrong with authentication'],
-  [answer(404), 'Resource Not Found'],
-  [answer(500), "Something went wrong. We've been informed of the issue."],
-  [answer(), undefined],
+  [refusal(404, 'This club is closed'), 'This club is closed'],
+  [refusal(401), "We couldn't find those credentials"],
+  [refusal(403), 'No token provided - something wrong with authentication'],
+  [refusal(404), 'Resource Not Found'],
+  [refusal(500), "Something went wrong. We've been informed of the issue."],
+  [refusal(), undefined],
   [new RequestFailure('Network Error', '/actions', 'ERR_NETWORK'), 'No connection to Brumo'],
   [
     new RequestFailure('Request aborted', '/actions', 'ECONNABORTED'),
@@ -30,11 +30,11 @@ test.each([
   [new Error('Firebase: Error (auth/internal-error).'), 'Something went wrong, please try again'],
   [{ code: 7 }, undefined],
   [new Error(), undefined],
-])('%j is told as %j', (error, text) => {
+])('%j is shown as %j', (error, text) => {
   expect(getErrorMessage(error)).toBe(text);
 });
 
-test('the server is heard through an error that another one has caused', () => {
-  const refusal = new Error('Please try again', { cause: answer(403, 'You are banned') });
-  expect(getServerMessage(refusal)).toBe('You are banned');
+test("finds the server's message in the cause of an error", () => {
+  const error = new Error('Please try again', { cause: refusal(403, 'You are banned') });
+  expect(getServerMessage(error)).toBe('You are banned');
 });

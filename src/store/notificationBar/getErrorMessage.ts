@@ -41,7 +41,7 @@ const isTimeout = (error: unknown): boolean => {
 /** Errors from phones' native modules and from Firebase have messages for developers, always in English. */
 const isTechnical = (message = '') => message.includes('→ Caused by: ') || message.startsWith('Firebase: ');
 
-/** Whether no answer came. On a bad connection, requests often time out although the device counts as online. */
+/** Whether there was no response. On a bad connection, requests often time out although the device counts as online. */
 export const hasNoResponse = (error: unknown): boolean => isOffline(error) || isTimeout(error);
 
 /**
@@ -56,8 +56,8 @@ export function getErrorMessage(error: unknown): string | undefined {
 
   const { response, message } = error as Failure;
   if (response) {
-    const serversWords = getServerMessage(error);
-    if (serversWords) return serversWords;
+    const serverMessage = getServerMessage(error);
+    if (serverMessage) return serverMessage;
     if (!response.status) return undefined;
     return I18n.t(textsByStatus[response.status as keyof typeof textsByStatus] ?? 'client.errors.generic');
   }
@@ -70,7 +70,7 @@ export function getErrorMessage(error: unknown): string | undefined {
 /** The message for the rider that the server sent with its refusal, if any. */
 export function getServerMessage(error: unknown): string | undefined {
   const { response, cause } = (error ?? {}) as Failure;
-  const words = response?.headers?.[USER_MESSAGE_HEADER];
-  if (words) return String(words);
+  const message = response?.headers?.[USER_MESSAGE_HEADER];
+  if (message) return String(message);
   return cause ? getServerMessage(cause) : undefined;
 }

@@ -42,7 +42,7 @@ const keys = notificationBarTypeKeys;
 
 export const actionCreators = {
   /**
-   * Shows a text or an error. For an error, the server's message comes first, then `words`, then the text from
+   * Shows a text or an error. For an error, the server's message comes first, then `fallbackMessage`, then the text from
    * `getErrorMessage`. Without a connection, the bar always says so.
    */
   addError: (error: unknown, fallbackMessage?: string) => ({ type: keys.ADD_ERROR, error, fallbackMessage }),
@@ -64,7 +64,8 @@ export const actionCreators = {
 };
 
 type NotificationBarAction =
-  ReturnType<(typeof actionCreators)[keyof typeof actionCreators]> | { type: keyof typeof profileReports };
+  | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
+  | { type: keyof typeof textsByProfileAction };
 
 const noUpload = {
   isImgUploading: false,
@@ -82,7 +83,7 @@ const initialState: NotificationBarState = {
 };
 
 /** The texts for actions of the profile worker. They are not in the catalogues, so they are always English. */
-const profileReports = {
+const textsByProfileAction = {
   'profile/SAVE_PROFILE_SUCCESS': { successMessage: 'Profile saved 👍' },
   'profile/SET_PROFILE_PICTURE_SUCCESS': {
     successMessage:
@@ -140,7 +141,7 @@ export function notificationBarReducer(
         clearing: state.clearing && (state.successMessage !== '' || state.errorMessage !== ''),
       };
     default:
-      return action.type in profileReports ? withText(state, profileReports[action.type]) : state;
+      return action.type in textsByProfileAction ? withText(state, textsByProfileAction[action.type]) : state;
   }
 }
 

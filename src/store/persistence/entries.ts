@@ -24,7 +24,7 @@ export function storageEntriesOf({ slice, fields, secrets = [] }: PersistedSlice
       name: slice,
       store: keyValueStore,
       toText: (record) => JSON.stringify(pick(record)),
-      toFields: (text) => withoutAbsent(pick(toRecord(JSON.parse(updateFilePaths(text))))),
+      toFields: (text) => withoutUndefined(pick(toRecord(JSON.parse(updateFilePaths(text))))),
     },
     ...secrets.map(
       ([field, name]): Entry => ({
@@ -43,5 +43,5 @@ function toRecord(value: unknown): SliceFields {
 }
 
 /** A field that was not stored keeps its initial value. */
-const withoutAbsent = (record: SliceFields): SliceFields =>
+const withoutUndefined = (record: SliceFields): SliceFields =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));

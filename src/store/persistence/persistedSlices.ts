@@ -13,24 +13,25 @@ interface PersistedSliceOf<Name extends keyof RootState> {
   readonly fields?: readonly (keyof RootState[Name])[];
   /** Fields for the secure store, with their names there. They are restored only together with the other fields. */
   readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
-  /** It holds what each rider finds again when they are back. */
+  /** The slice stays stored after a logout: it holds what each rider finds again at the next sign-in. */
   readonly outlivesLogout?: true;
 }
 
-const STORED_SESSION = 'session.refreshToken';
+const REFRESH_TOKEN_ENTRY = 'session.refreshToken';
 /** Written after the rider's id and the refresh token: other browser tabs read those when this one changes. */
-const STORED_ACCESS = 'session.accessToken';
+const ACCESS_TOKEN_ENTRY = 'session.accessToken';
 
 /** Whether the session is still stored: another browser tab may have ended it. */
-export const isSessionStored = async (): Promise<boolean> => Boolean(await secureStore.get(STORED_SESSION));
+export const isSessionStored = async (): Promise<boolean> =>
+  Boolean(await secureStore.get(REFRESH_TOKEN_ENTRY));
 
 /**
  * Calls `listener` with the rider's id when another browser tab has stored a session. Returns the unsubscribe
  * function.
  */
-export function onSessionStoredByOtherTab(listener: (rider: string) => void): () => void {
-  return onStoredByOtherTab(STORED_ACCESS, () => {
-    readStoredRider()
+export function onSessionStoredByOtherTab(listener: (riderId: string) => void): () => void {
+  return onStoredByOtherTab(ACCESS_TOKEN_ENTRY, () => {
+    readStoredRiderId()
       .then(listener)
       .catch((error) => logger.warn(error));
   });
@@ -49,7 +50,7 @@ export function onSliceStoredByOtherTab(
   });
 }
 
-async function readStoredRider(): Promise<string> {
+async function readStoredRiderId(): Promise<string> {
   const auth: Partial<RootState['auth']> = JSON.parse((await keyValueStore.get('auth')) ?? '{}');
   return auth.user?.profile ?? '';
 }
@@ -60,8 +61,8 @@ export const persistedSlices: readonly PersistedSlice[] = [
     fields: ['expiresAt', 'user', 'isAuthenticated', 'mayBeDeleted'],
     // The refresh token is written first: with a new one, an outdated access token can still be renewed.
     secrets: [
-      ['refreshToken', STORED_SESSION],
-      ['accessToken', STORED_ACCESS],
+      ['refreshToken', REFRESH_TOKEN_ENTRY],
+      ['accessToken', ACCESS_TOKEN_ENTRY],
       ['firebaseToken', 'session.firebaseToken'],
     ],
   },

@@ -22,7 +22,7 @@ const SECRETS = ['session.accessToken', 'session.refreshToken', 'session.firebas
 const readSecrets = () => Promise.all(SECRETS.map(secureStore.get));
 const nothing = [null, null, null];
 
-/** What a start of the application finds. */
+/** Starts the application with what is stored on the device. */
 async function start() {
   const brumo = createBrumoStore();
   if (!brumo.persistor.isRestored()) await new Promise<void>((done) => brumo.persistor.onRestored(done));
@@ -52,11 +52,11 @@ async function signInAndQuit() {
   store.dispatch(settings.setSettings({ muteVideo: false }));
   await persistor.flush();
   persistor.pause();
-  // Ends what the application was still asking the server for.
+  // Cancels the requests that are still running.
   store.dispatch(reset());
 }
 
-test('a restart brings back the session, the settings and who the rider is, and keeps its tokens secret', async () => {
+test('a restart restores the session, the settings and the rider, with the tokens from the secure store', async () => {
   await signInAndQuit();
   const { auth, myProfile: profile, settings: restored } = (await start()).store.getState();
 
@@ -86,12 +86,12 @@ test('a restart brings back the session, the settings and who the rider is, and 
 
 test.each([
   ['the application was deleted, which leaves its secrets behind', () => keyValueStore.remove('auth')],
-  ['a backup brought everything back but the secrets', () => Promise.all(SECRETS.map(secureStore.remove))],
+  ['a backup restored everything but the secrets', () => Promise.all(SECRETS.map(secureStore.remove))],
   ['the session cannot be read', () => keyValueStore.set('auth', '{"user":')],
-])('nobody is signed in after %s', async (_, happen) => {
+])('nobody is signed in after %s', async (_, prepare) => {
   await signInAndQuit();
   jest.spyOn(console, 'warn').mockImplementation();
-  await happen();
+  await prepare();
   const { store, persistor } = await start();
   expect(store.getState().auth).toEqual(signedOut);
   expect(store.getState().settings.muteVideo).toBe(false);
@@ -99,7 +99,7 @@ test.each([
   expect(await readSecrets()).toEqual(nothing);
 });
 
-test('a phone that fails to read its storage at first brings everything back all the same', async () => {
+test('storage that fails at first is read again', async () => {
   await signInAndQuit();
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Busy'));
   jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('Busy'));
@@ -125,7 +125,7 @@ test.each([
   });
   const { store, persistor } = await start();
   expect(store.getState().auth).toEqual(signedOut);
-  // The start clears what a session has left when there is none.
+  // As the start does when there is no session.
   store.dispatch(session.logout());
   store.dispatch(settings.setSettings({ isMetric: true }));
   await until(async () => expect(await keyValueStore.get('settings')).toContain('"isMetric":true'));
@@ -140,7 +140,7 @@ test.each([
   });
 });
 
-test('what the rider has picked is found after an update of the application, which moves its folder', async () => {
+test('picked files are found after an update of the application, which moves its folder', async () => {
   const before = 'file:///var/mobile/Containers/Data/Application/C0FFEE/Library/Caches/ImagePicker/pass.jpg';
   const draft = (path: string) => ({ basis: '', form: { localMedia: [{ path }] } });
   await keyValueStore.set('drafts', JSON.stringify({ 'ada/post': draft(before) }));
@@ -167,7 +167,7 @@ test('a logout leaves nothing of the rider on the device, and the notification b
   expect(String(await readDisk())).not.toContain(ada.profile._id);
 });
 
-test('a slow store gets one write at a time, and the newest in the end', async () => {
+test('slow storage gets one write at a time, the newest last', async () => {
   const { store, persistor } = await start();
   await persistor.flush();
   const texts: string[] = [];
@@ -188,7 +188,7 @@ test('a slow store gets one write at a time, and the newest in the end', async (
   expect(texts.at(-1)).toContain('"isMetric":true');
 });
 
-test('a write that failed is made up for, though nothing changes any more', async () => {
+test('a failed write is retried, even without a further change', async () => {
   const { store, persistor } = await start();
   await persistor.flush();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
@@ -200,7 +200,7 @@ test('a write that failed is made up for, though nothing changes any more', asyn
   await until(async () => expect(await keyValueStore.get('drafts')).toContain('Over the pass'));
 });
 
-test('a store that refuses everything does not keep the application from starting', async () => {
+test('the application starts even if its storage always fails', async () => {
   jest.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('No'));
   jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('No'));
   jest.spyOn(console, 'warn').mockImplementation();

@@ -42,7 +42,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
   /** The slices as of the last write, whether it succeeded or failed. */
   const written = new Map<keyof RootState, unknown>();
   /** The slices of which an entry could not be read. */
-  const unread = new Set<keyof RootState>();
+  const unreadable = new Set<keyof RootState>();
   let retry: ReturnType<typeof setTimeout> | undefined;
   let retryMs = FIRST_RETRY_MS;
   let isPaused = false;
@@ -73,15 +73,15 @@ export function createPersistor(store: Store<RootState>): Persistor {
     purge: () => enqueue(purgeAll),
     flush: () => enqueue(writeChanges),
     isRestored: isRestored.get,
-    isComplete: () => unread.size === 0,
+    isComplete: () => unreadable.size === 0,
     onRestored: isRestored.subscribe,
   };
 
   async function restoreAll(): Promise<void> {
     const slices = await Promise.all(plans.map(async (plan) => [plan.slice, await readSlice(plan)] as const));
-    const found = slices.filter(([, fields]) => fields);
-    if (found.length > 0) store.dispatch(restore(Object.fromEntries(found)));
-    for (const plan of plans) if (unread.has(plan.slice)) leaveAsStored(plan);
+    const restored = slices.filter(([, fields]) => fields);
+    if (restored.length > 0) store.dispatch(restore(Object.fromEntries(restored)));
+    for (const plan of plans) if (unreadable.has(plan.slice)) keepStoredEntries(plan);
     isRestored.set(true);
     schedule();
   }
@@ -90,19 +90,19 @@ export function createPersistor(store: Store<RootState>): Persistor {
     const read = (entry: Entry) =>
       readEntry(entry).catch((error) => {
         logger.tag(`stored ${entry.name}`).warn(error);
-        unread.add(slice);
+        unreadable.add(slice);
         return undefined;
       });
-    const [open, ...secrets] = await Promise.all(entries.map(read));
+    const [plain, ...secrets] = await Promise.all(entries.map(read));
     // iOS keeps the secure store when the application is deleted, and a backup restores everything but the secure
     // store. One half of a session is useless; the next write removes it.
-    if (!open || (secrets.length > 0 && !secrets.some(Boolean))) return undefined;
-    return Object.assign({}, open, ...secrets);
+    if (!plain || (secrets.length > 0 && !secrets.some(Boolean))) return undefined;
+    return Object.assign({}, plain, ...secrets);
   }
 
   /** Rejects when the entry can't be read. One with invalid data counts as missing, since it stays invalid. */
-  async function readEntry({ name, store: device, toFields }: Entry): Promise<SliceFields | undefined> {
-    const text = await device.get(name);
+  async function readEntry({ name, store: storage, toFields }: Entry): Promise<SliceFields | undefined> {
+    const text = await storage.get(name);
     stored.set(name, text);
     try {
       return text === null ? undefined : toFields(text);
@@ -113,10 +113,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
   }
 
   /**
-   * Without its stored content, the slice has its initial state. Treats that as stored, so that it is only written once
-   * it has changed: until then the next start may still read what is there.
+   * A slice that could not be read has its initial state. Treats that as stored, so that the entries are overwritten only
+   * after a change: until then the next start may still be able to read them.
    */
-  function leaveAsStored({ slice, entries }: Plan): void {
+  function keepStoredEntries({ slice, entries }: Plan): void {
     const initial = store.getState()[slice] as unknown as SliceFields;
     for (const { name, toText } of entries) stored.set(name, toText(initial));
   }
@@ -141,11 +141,11 @@ export function createPersistor(store: Store<RootState>): Persistor {
   async function writeChanges(): Promise<void> {
     for (const plan of plans.filter(hasChanged)) {
       const slice = store.getState()[plan.slice];
-      for (const { name, store: device, toText } of plan.entries) {
+      for (const { name, store: storage, toText } of plan.entries) {
         const text = toText(slice as unknown as SliceFields);
         if (text === stored.get(name)) continue;
         if (isPaused) return;
-        await change(name, text, () => (text === null ? device.remove(name) : device.set(name, text)));
+        await updateEntry(name, text, () => (text === null ? storage.remove(name) : storage.set(name, text)));
       }
       written.set(plan.slice, slice);
     }
@@ -171,11 +171,11 @@ export function createPersistor(store: Store<RootState>): Persistor {
     written.clear();
     const entries = plans.filter((plan) => !plan.outlivesLogout).flatMap((plan) => plan.entries);
     await Promise.all(
-      entries.map(({ name, store: device }) => change(name, null, () => device.remove(name))),
+      entries.map(({ name, store: storage }) => updateEntry(name, null, () => storage.remove(name))),
     );
   }
 
-  async function change(name: string, text: string | null, write: () => Promise<void>): Promise<void> {
+  async function updateEntry(name: string, text: string | null, write: () => Promise<void>): Promise<void> {
     // Until the write has succeeded, the content of the entry is unknown.
     stored.delete(name);
     try {

@@ -14,13 +14,13 @@ export function restorable<Preloaded>(
   reducer: Reducer<RootState, UnknownAction, Preloaded>,
 ): Reducer<RootState, UnknownAction, Preloaded> {
   return (state, action) => {
-    const present = reducer(state, action);
-    if (action.type !== RESTORE) return present;
+    const current = reducer(state, action);
+    if (action.type !== RESTORE) return current;
     const { slices } = action as ReturnType<typeof restore>;
     const merged = Object.entries(slices).map(([name, fields]) => {
-      const slice = present[name as keyof RootState] as object;
+      const slice = current[name as keyof RootState] as object;
       return [name, { ...slice, ...replaceNulls(fields, slice) }];
     });
-    return { ...present, ...Object.fromEntries(merged) };
+    return { ...current, ...Object.fromEntries(merged) };
   };
 }

@@ -45,13 +45,13 @@ test('a muted channel mutes no other, here, on the server and after a restart', 
   expect(restarted.store.getState().settings).toEqual(shown());
 });
 
-test('a channel for which the server has no setting is as it was', () => {
+test('a channel for which the server has no setting stays as it was', () => {
   const before = shown();
   store.dispatch(actionCreators.setSettings({ channels: { likes: null, 'post-a': null } } as never));
   expect(shown()).toEqual(before);
 });
 
-test('dark, light, dark and another switch, all at once, with slow answers out of order: what is seen holds', async () => {
+test('several changes at once, with slow responses out of order: the last choices stay visible', async () => {
   const seen: SettingsState[] = [];
   await stageFault('SAVE_SETTINGS', { delayMs: 200 });
   const late = await holdResponses(async () => store.dispatch(actionCreators.getSettings()));
@@ -60,17 +60,17 @@ test('dark, light, dark and another switch, all at once, with slow answers out o
     await pause(20);
   }
   void saveSettings(store, { isMetric: true });
-  const wanted = { isMetric: true, theme: Themes.dark };
+  const expected = { isMetric: true, theme: Themes.dark };
   const stop = store.subscribe(() => setTimeout(() => seen.push(shown()), 0));
-  await until(() => expect(onServer()).toMatchObject(wanted));
+  await until(() => expect(onServer()).toMatchObject(expected));
   await late.release();
   await pause();
   stop();
-  expect(seen).toEqual(seen.map(() => expect.objectContaining(wanted)));
-  expect(onServer()).toMatchObject(wanted);
+  expect(seen).toEqual(seen.map(() => expect.objectContaining(expected)));
+  expect(onServer()).toMatchObject(expected);
 });
 
-test('what is set together goes in one command; what the rider thinks better of meanwhile stays as they left it', async () => {
+test('settings that are changed together go in one command, and a change during the request is kept', async () => {
   const channel = (domain: ChannelDomains, subscribed: boolean) => ({ [domain]: { domain, subscribed } });
   const { comments, followers, messages } = ChannelDomains;
   const all = (subscribed: boolean) => ({
@@ -85,12 +85,12 @@ test('what is set together goes in one command; what the rider thinks better of 
 
   const sent = (await receivedCommands(ActionTypes.SAVE_SETTINGS)).slice(earlier);
   expect(sent.map(({ data }) => data)).toEqual([all(false), { channels: channel(comments, true) }]);
-  const wanted = { ...all(false).channels, ...channel(comments, true) };
-  expect(shown().channels).toMatchObject(wanted);
-  expect(onServer()?.channels).toMatchObject(wanted);
+  const expected = { ...all(false).channels, ...channel(comments, true) };
+  expect(shown().channels).toMatchObject(expected);
+  expect(onServer()?.channels).toMatchObject(expected);
 });
 
-test('a change that the server refuses is taken back', async () => {
+test('a change that the server refuses is rolled back', async () => {
   await stageFault('SAVE_SETTINGS', { status: 500 });
   const saving = saveSettings(store, { videoAutoplay: false });
   expect(shown().videoAutoplay).toBe(false);

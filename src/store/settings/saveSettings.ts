@@ -17,7 +17,7 @@ type Changes = Partial<SettingsState>;
  * and this rejects.
  */
 export async function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
-  await Promise.all(choicesIn(changes).map(([choice, value]) => updateOptimistically(store, choice, value)));
+  await Promise.all(toUpdates(changes).map(([update, value]) => updateOptimistically(store, update, value)));
 }
 
 /** Shows the settings that an earlier run has left in the outbox. After a refusal the server's settings are fetched. */
@@ -28,8 +28,8 @@ export async function resumeSettings(
 ): Promise<void> {
   try {
     await Promise.all(
-      choicesIn(changes).map(([choice, value]) =>
-        updateOptimistically(store, { ...choice, send: () => response }, value),
+      toUpdates(changes).map(([update, value]) =>
+        updateOptimistically(store, { ...update, send: () => response }, value),
       ),
     );
   } catch (error) {
@@ -54,7 +54,7 @@ export function useSaveSettings() {
 }
 
 /** Each setting and each channel is an optimistic update of its own, so that rolling one back does not undo another. */
-const choicesIn = ({
+const toUpdates = ({
   channels = {},
   ...others
 }: Changes): readonly (readonly [OptimisticUpdate<Changes>, Changes])[] => [
@@ -76,20 +76,20 @@ const channel = (name: string): OptimisticUpdate<Changes> => ({
   read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Changes,
 });
 
-const ready: Changes[] = [];
+const pending: Changes[] = [];
 let command: Promise<unknown>;
 
 /** Sends the settings that were changed together in one command. */
 function send(changes: Changes): Promise<unknown> {
-  if (ready.push(changes) === 1) {
+  if (pending.push(changes) === 1) {
     command = Promise.resolve().then(() =>
-      createAction(ActionTypes.SAVE_SETTINGS, ready.splice(0).reduce(together)),
+      createAction(ActionTypes.SAVE_SETTINGS, pending.splice(0).reduce(mergeChanges)),
     );
   }
   return command;
 }
 
-const together = (some: Changes, more: Changes): Changes => ({
+const mergeChanges = (some: Changes, more: Changes): Changes => ({
   ...some,
   ...more,
   ...((some.channels || more.channels) && { channels: { ...some.channels, ...more.channels } }),

@@ -38,7 +38,7 @@ export const initialState: SettingsState = {
   },
 };
 
-/** What the server knows no setting for stays as it is. */
+/** Channels for which the server has no setting stay as they are. */
 const withoutNullChannels = (channels: SettingsState['channels'] | undefined) =>
   Object.fromEntries(Object.entries(channels ?? {}).filter(([, setting]) => setting !== null));
 

@@ -11,12 +11,12 @@ import { actionCreators, settingsActionKeys } from './settingsSlice';
 /** Fetches the rider's settings from the server. Changes are sent by `saveSettings`. */
 export function* watchSettingsSaga(): SagaIterator {
   yield all([
-    takeLatest(settingsActionKeys.GET_SETTINGS, load),
-    takeLatest(profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS, load),
+    takeLatest(settingsActionKeys.GET_SETTINGS, loadSettings),
+    takeLatest(profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS, loadSettings),
   ]);
 }
 
-function* load(): SagaIterator {
+function* loadSettings(): SagaIterator {
   const isSignedIn: boolean = yield select((state: RootState) => Boolean(state.auth.accessToken));
   if (!isSignedIn) return;
   try {
