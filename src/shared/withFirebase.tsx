@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import type { DatabaseSnapshot } from '@/platform/realtimeDatabase';
-import { DatabaseWaiting } from './components/DatabaseWaiting';
+import { DatabaseWaiting } from './components/DatabaseLoading';
 import { NotFoundBanner } from './components/NotFoundBanner';
 import { type DatabaseList, useDatabasePages } from './hooks/useDatabasePages';
 

@@ -6,7 +6,7 @@ import { isViewable } from '@/modules/Posts/isViewable';
 import type { PinActions } from '@/modules/Posts/postItemProps';
 import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';

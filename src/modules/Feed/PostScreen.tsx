@@ -12,7 +12,7 @@ import { useFetchPost } from '@/modules/Posts/useFetchPost';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
-import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';

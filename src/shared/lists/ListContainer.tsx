@@ -6,7 +6,7 @@ import { LightView } from '@/platform/lightViews';
 import type { VirtualListHandle, VirtualListProps } from '@/platform/VirtualList';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
 import { styled } from '@/shared/theme/styled';
 import { defaultKeyExtractor } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from '@/platform/modals/Modal';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
 export interface BareModalProps extends ModalProps {

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { keepFocus } from '@/platform/keepFocus';
 import { useKeyboardHeight } from '@/platform/keyboardHeight';
-import { useIsInFront } from '@/shared/navigation/useIsInFront';
+import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { MultiIndexSearch, searchResultsContext } from '@/shared/search/MultiIndexSearch';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
-import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';

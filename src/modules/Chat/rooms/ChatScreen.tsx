@@ -11,7 +11,7 @@ import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
-import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';

@@ -7,7 +7,7 @@ import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { usePendingClubCommands } from '@/shared/clubs/clubCommands';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';

@@ -3,7 +3,7 @@ import type { Club, ClubEntry } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
-import { DatabaseWaiting } from '@/shared/components/DatabaseWaiting';
+import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
