@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { RIDE_LINK, SignedInRoutes } from '@/model/routes';
 import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { crashReports } from '@/platform/crashReports';
-import { destinationOf } from '@/shared/navigation/destinations';
+import { parseDestination } from '@/shared/navigation/destinations';
 import { actionCreators } from '@/store/bootSlice';
 import type { RootState } from '@/store/state';
 import { isSignedIn } from './isSignedIn';
@@ -32,7 +32,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   crashReports.addBreadcrumb({ message: 'handling dynamic link', data });
 
   const blacklist = configService.unsafeConfig().DYNAMIC_LINK_BLACKLIST.split(',');
-  const destination = destinationOf(routeName, navParams);
+  const destination = parseDestination(routeName, navParams);
   // A link without a route opens nothing, and only reports where a rider comes from.
   if (blacklist.includes(routeName) || (routeName && !destination))
     return refuse(`Unsupported dynamic link: ${url}`);
@@ -89,7 +89,7 @@ function openLink(store: Store<RootState>, url: string): void {
 function readLink(url: string) {
   // The link's own `route` is taken out: some screens have a parameter of that name.
   const { route = '', ...params } = navigationParams(url);
-  return { route, destination: destinationOf(route, params) };
+  return { route, destination: parseDestination(route, params) };
 }
 
 export function reportLinkFailure(error: unknown): void {

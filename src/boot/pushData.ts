@@ -1,12 +1,12 @@
 import type { PushMessage } from '@/platform/pushMessages';
-import { type Destination, destinationOf } from '@/shared/navigation/destinations';
+import { type Destination, parseDestination } from '@/shared/navigation/destinations';
 
 /** The data of a push message beside its visible text: strings only. */
 type PushData = NonNullable<PushMessage['data']>;
 
 /** The screen that a push message opens, if it names one that it may open. */
 export const pushDestination = ({ route, ...params }: PushData): Destination | undefined =>
-  destinationOf(route, { ...params, club: clubOf(params) });
+  parseDestination(route, { ...params, club: clubOf(params) });
 
 /** A few fields of the club, taken from the message: the screen may not be allowed to read the club itself. */
 function clubOf(data: PushData) {

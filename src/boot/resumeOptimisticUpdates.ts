@@ -8,7 +8,7 @@ import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { likeOf } from '@/modules/Posts/useToggleLike';
 import { type ClubCommand, sendClubCommand } from '@/shared/clubs/clubCommands';
-import { follow } from '@/shared/profile/useFollow';
+import { followUpdate } from '@/shared/profile/useFollow';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { type OptimisticField, updateOptimistically } from '@/store/optimisticUpdate';
 import { resumeSettings } from '@/store/settings/saveSettings';
@@ -32,7 +32,7 @@ const resumeClub = ({ type, data, send }: PendingCommand) =>
 const resumeLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
 const resumeFollow = (follows: boolean) => (pending: PendingCommand) =>
-  resume(pending, follow(pending.data.subscribee, currentRider()), follows, !follows);
+  resume(pending, followUpdate(pending.data.subscribee, currentRider()), follows, !follows);
 const resumeDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
   resume(pending, deletionOf(kind, pending.data.id), true, false);
 

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import type { DatabaseSnapshot } from '@/platform/realtimeDatabase';
-import { DatabaseWaiting } from './components/DatabaseLoading';
+import { DatabaseLoading } from './components/DatabaseLoading';
 import { NotFoundBanner } from './components/NotFoundBanner';
 import { type DatabaseList, useDatabasePages } from './hooks/useDatabasePages';
 
@@ -73,7 +73,7 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
   const { isLoadingMore, requestNextPage, requestReset } = list;
 
   if (isLoading) {
-    return dataOnly ? loader : <DatabaseWaiting>{loader}</DatabaseWaiting>;
+    return dataOnly ? loader : <DatabaseLoading>{loader}</DatabaseLoading>;
   }
   if (isMissing && !dataOnly) {
     const { notFoundComponent, notFoundMessage } = config;

@@ -97,7 +97,7 @@ export function Lists() {
             <View key={name}>
               <SwipeRow
                 width={176}
-                under={
+                actions={
                   <UnderRow>
                     <Option label="Edit" background={colors.blue2} onPress={() => {}}>
                       <PencilIcon />

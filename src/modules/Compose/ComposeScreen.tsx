@@ -46,7 +46,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const post = stored?.data ? stored : params.data;
   const [original] = useState(post);
 
-  const begun = beginComposition(params, original);
+  const initial = beginComposition(params, original);
   const {
     form: composition,
     change,
@@ -54,13 +54,13 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     ...draft
   } = useFormDraft({
     name: postId ?? [type, params.locationId, defaultMediaType].join(),
-    begun,
+    initial,
     // If the post's text has changed since the draft was kept, the draft is dropped so that it does not undo the
     // change.
     resume({ basis, form }) {
-      if (basis.richText !== begun.richText) return undefined;
+      if (basis.richText !== initial.richText) return undefined;
       // Pictures that were picked just now replace those of the draft.
-      return begun.localMedia.length > 0 ? { ...form, localMedia: [] } : form;
+      return initial.localMedia.length > 0 ? { ...form, localMedia: [] } : form;
     },
     onSaved() {
       // The rider may have opened another screen while saving.
@@ -117,7 +117,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
               editable={!isSaving}
               searchBoxPosition="bottom"
               placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-              look="page"
+              variant="page"
             />
             {/* The hint is placed below the first line and hidden as soon as there is any text. */}
             <BelowFirstLine style={{ top: FIRST_LINES * scale }}>

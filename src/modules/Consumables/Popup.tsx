@@ -28,7 +28,7 @@ export function Popup({ label, onClose, style, page, children }: PopupProps) {
       label={label}
       onClose={onClose}
       style={style}
-      fixed={
+      header={
         <>
           <Corner
             accessibilityRole="button"

@@ -11,7 +11,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { RowTransparent } from '@/shared/components/layout';
 import { Icon } from '@/shared/icons/Icon';
 import { imageFactory } from '@/shared/icons/imageFactory';
-import { destinationOf } from '@/shared/navigation/destinations';
+import { parseDestination } from '@/shared/navigation/destinations';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -76,7 +76,7 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   const navigation = useNavigation();
 
   function follow(routeName: SignedInRoutes | undefined) {
-    const destination = destinationOf(routeName, { profileId });
+    const destination = parseDestination(routeName, { profileId });
     if (destination) {
       Analytics.logEvent(Prefixes.CONSUMABLE).navigate().sendWithParameters({ routeName });
       navigation.dispatch(CommonActions.navigate(destination.name, destination.params));

@@ -62,7 +62,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       data={hits}
       keyExtractor={({ objectID }) => objectID}
       renderItem={({ item: { hashtag } }) => (
-        <IconRow icon={IconNames.Hashtag} name={hashtag} typed={query} onPress={() => open(hashtag)} />
+        <IconRow icon={IconNames.Hashtag} name={hashtag} query={query} onPress={() => open(hashtag)} />
       )}
       empty={noResultsComponent}
     />

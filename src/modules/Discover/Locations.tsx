@@ -71,7 +71,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
       alsoSearched={search}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
       renderItem={({ item }) => (
-        <IconRow icon={IconNames['Map-pin']} name={item.humanized} typed={query} onPress={() => open(item)} />
+        <IconRow icon={IconNames['Map-pin']} name={item.humanized} query={query} onPress={() => open(item)} />
       )}
       empty={noResultsComponent}
     />

@@ -9,7 +9,7 @@ import { useTextScale } from '@/platform/texts';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -79,7 +79,7 @@ const Card = styled(Touchable)((theme) => ({
   borderRadius: 8,
   overflow: 'hidden',
   backgroundColor: theme.background,
-  ...raised,
+  ...floatingShadow,
 }));
 const Texts = styled(View)({
   position: 'absolute',

@@ -6,7 +6,7 @@ import { isViewable } from '@/modules/Posts/isViewable';
 import type { PinActions } from '@/modules/Posts/postItemProps';
 import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
+import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
@@ -46,7 +46,7 @@ export function PostRow({
   const myProfileId = useAppSelector((state) => state.myProfile._id);
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
   const inViewport = useIsOnScreen(postsInViewport, id);
-  const isInFront = useIsInFront(use(NavigationContext));
+  const isFocused = useIsScreenFocused(use(NavigationContext));
 
   if (!isViewable(myProfileId, post)) return null;
   if (renderItem) return <LocalErrorBoundary>{renderItem({ item: post, index })}</LocalErrorBoundary>;
@@ -56,7 +56,7 @@ export function PostRow({
       <FeedItem
         {...options}
         item={post}
-        inViewport={isInFront && inViewport}
+        inViewport={isFocused && inViewport}
         pinAction={getPinAction?.(post, isPinned)}
         isPinned={isPinned}
         namespace={namespace}

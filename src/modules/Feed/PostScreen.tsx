@@ -12,7 +12,7 @@ import { useFetchPost } from '@/modules/Posts/useFetchPost';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
@@ -57,7 +57,7 @@ interface ClubPostProps {
 const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) => ({
   ref: databasePath('clubs', 'directory', post.locationId),
   dataOnly: true,
-  loader: <DatabaseWaiting />,
+  loader: <DatabaseLoading />,
   propName: 'found',
 }))(({ post, otherwise, found }) => {
   const profileId = useAppSelector((state) => state.myProfile._id);

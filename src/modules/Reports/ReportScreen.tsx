@@ -89,7 +89,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
     <ModalCard
       label={I18n.t('client.components.reportModal.title')}
       onClose={navigation.goBack}
-      fixed={
+      header={
         <Head>
           <BackButton />
           <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>

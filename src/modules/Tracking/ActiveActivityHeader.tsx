@@ -5,7 +5,7 @@ import { IconNames } from '@/model/drawings';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title5 } from '@/shared/typography';
@@ -57,6 +57,6 @@ const Tab = styled(Touchable)({
   paddingRight: spacing(3),
   borderBottomLeftRadius: spacing(2),
   borderBottomRightRadius: spacing(2),
-  ...raised,
+  ...floatingShadow,
 });
 const Line = styled(Title5)({ textTransform: 'uppercase' });

@@ -1,5 +1,5 @@
 import type { ClubRolePermissions, UserClubRole } from '@/model/records';
-import { getUserCurrentRoleStatus, grantedTo, hasPermission } from './permissions';
+import { getPermissions, getUserCurrentRoleStatus, hasPermission } from './permissions';
 
 const roles = {
   member: { 'read-post': true, 'write-post': 1, 'pin-post': false },
@@ -18,7 +18,7 @@ test.each([
   [{ inviteStatus: 'accepted' }, 'guest', ''],
 ])('%j is "%s" and may "%s"', (standing, status, granted) => {
   expect(getUserCurrentRoleStatus(standing as UserClubRole)).toBe(status);
-  expect(grantedTo(standing as UserClubRole, roles).join(' ')).toBe(granted);
+  expect(getPermissions(standing as UserClubRole, roles).join(' ')).toBe(granted);
 });
 
 test('every permission is needed that is asked for, and nothing is allowed to who asks for none', () => {

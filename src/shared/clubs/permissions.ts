@@ -12,7 +12,7 @@ const statusNamed = (name: string | undefined): ClubRoleStatus =>
   Object.values(ClubRoleStatus).find((status) => status === name) ?? ClubRoleStatus.guest;
 
 /** What a role may do: a ban or an invitation allows nothing. */
-export const grantedTo = (
+export const getPermissions = (
   record: UserClubRole | null | undefined,
   roles: ClubRolePermissions | null | undefined,
 ): readonly string[] =>

@@ -3,7 +3,7 @@ import type { ClubRolePermissions, UserClubRole } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { usePendingClubCommand } from './clubCommands';
-import { grantedTo } from './permissions';
+import { getPermissions } from './permissions';
 
 interface ClubPermissions {
   readonly isLoading: boolean;
@@ -24,6 +24,6 @@ export function useClubPermissions(clubId: string, profileId: string): ClubPermi
     isLoading: roles === undefined || role === undefined,
     clubRolePermissions: roles ?? null,
     userClubRole: role ?? null,
-    userPermissions: grantedTo(role, roles),
+    userPermissions: getPermissions(role, roles),
   };
 }

@@ -102,7 +102,7 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
     </UnderRow>
   );
   return (
-    <SwipeRow under={remove} width={REMOVE_WIDTH} preview={preview} style={styles.brick}>
+    <SwipeRow actions={remove} width={REMOVE_WIDTH} preview={preview} style={styles.brick}>
       {face}
     </SwipeRow>
   );

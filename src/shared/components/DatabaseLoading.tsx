@@ -14,7 +14,7 @@ const PATIENCE_MS = 5_000;
  * Shown while data from the Realtime Database is loading: a spinner, or the children. After a few seconds it says that
  * there is no connection.
  */
-export function DatabaseWaiting({ children = spinner }: { children?: ReactNode }) {
+export function DatabaseLoading({ children = spinner }: { children?: ReactNode }) {
   const [isLate, setLate] = useState(false);
   useTimeout(() => setLate(true), isLate ? null : PATIENCE_MS);
   useOnReconnect(() => void realtimeDatabase.reconnect());

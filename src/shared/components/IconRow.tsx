@@ -15,19 +15,19 @@ interface IconRowProps {
   name: string;
   onPress: () => void;
   /** The search text, highlighted in the name. */
-  typed?: string;
+  query?: string;
   isBusy?: boolean;
 }
 
 /** A row for items without a picture, such as places and hashtags. Matches the rows of riders. */
-export function IconRow({ icon, name, onPress, typed, isBusy }: IconRowProps) {
+export function IconRow({ icon, name, onPress, query, isBusy }: IconRowProps) {
   const { textDefault } = useTheme();
   return (
     <Content accessibilityRole="button" aria-busy={isBusy} onPress={onPress}>
       <Circle>
         <Icon name={icon} color={textDefault} />
       </Circle>
-      <HighlightedName name={name} typed={typed} />
+      <HighlightedName name={name} query={query} />
       {isBusy && <ThemedActivityIndicator />}
     </Content>
   );

@@ -17,7 +17,7 @@ interface PillProps extends ButtonProps {
 /** A flat chip for an option that is or can be chosen. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
-  const { roominess } = useButtonConstraints(button.size);
+  const { paddingScale } = useButtonConstraints(button.size);
   const color = active ? colors.white : theme.textHighContrast;
   return (
     <View>
@@ -26,7 +26,7 @@ export function Pill({ active, removeable, ...button }: PillProps) {
         checked={removeable ? undefined : active}
         color={color}
         bgColor={active ? colors.blue3 : theme.buttonFaint}
-        viewStyles={[{ borderRadius: 20 }, removeable && { paddingRight: spacing(4 * roominess + 1.5) }]}
+        viewStyles={[{ borderRadius: 20 }, removeable && { paddingRight: spacing(4 * paddingScale + 1.5) }]}
         {...button}
       />
       {removeable && (

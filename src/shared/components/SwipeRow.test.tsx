@@ -11,7 +11,7 @@ test('a row tells once that it opened, and is closed from outside', () => {
   const row = createRef<SwipeRowHandle>();
   const told = jest.fn();
   renderInApp(
-    <SwipeRow ref={row} width={88} onOpen={told} under={<Text>Delete</Text>}>
+    <SwipeRow ref={row} width={88} onOpen={told} actions={<Text>Delete</Text>}>
       <Text>A jacket</Text>
     </SwipeRow>,
   );

@@ -13,7 +13,7 @@ interface SwipeRowProps {
   ref?: Ref<SwipeRowHandle>;
   children: ReactNode;
   /** The actions behind the row: an `UnderRow` with an `Option` for each. */
-  under: ReactNode;
+  actions: ReactNode;
   /** How far the row opens to the left: the width of all its options. */
   width: number;
   onOpen?: () => void;
@@ -32,7 +32,7 @@ let openRow: SwipeRowHandle | undefined;
  * A row that reveals its actions when it is swiped. For keyboards and screen readers the actions follow the row, and it
  * opens when they get the focus.
  */
-export function SwipeRow({ ref, children, under, width, onOpen, preview = false, style }: SwipeRowProps) {
+export function SwipeRow({ ref, children, actions, width, onOpen, preview = false, style }: SwipeRowProps) {
   const { deepBackground } = useTheme();
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
@@ -89,8 +89,8 @@ export function SwipeRow({ ref, children, under, width, onOpen, preview = false,
           )}
         </HorizontalDrag>
       </Animated.View>
-      <View style={styles.under} onFocus={open} onBlur={row.close}>
-        <CloseRowContext value={row.close}>{under}</CloseRowContext>
+      <View style={styles.actions} onFocus={open} onBlur={row.close}>
+        <CloseRowContext value={row.close}>{actions}</CloseRowContext>
       </View>
     </View>
   );
@@ -103,5 +103,5 @@ const LOOK_AHEAD_S = 0.1;
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   // After the row in the focus order, but drawn below it.
-  under: { ...StyleSheet.absoluteFill, zIndex: -1 },
+  actions: { ...StyleSheet.absoluteFill, zIndex: -1 },
 });

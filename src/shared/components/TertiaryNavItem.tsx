@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { OnwardsIcon } from '@/shared/icons/fixedIcons';
+import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { StyledRow } from './layout';
@@ -26,7 +26,7 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
     >
       <Item alignItems="center" justifyContent="space-between">
         {children}
-        {icon ?? <OnwardsIcon size={50} style={styles.onwards} />}
+        {icon ?? <ChevronRightIcon size={50} style={styles.onwards} />}
       </Item>
     </Pressable>
   );

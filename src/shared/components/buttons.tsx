@@ -43,10 +43,10 @@ export function Button({
   ...look
 }: ButtonProps) {
   const isChoice = checked !== undefined;
-  const { fontSize, letterSpacing, roominess } = useButtonConstraints(look.size);
+  const { fontSize, letterSpacing, paddingScale } = useButtonConstraints(look.size);
   const space = {
-    paddingVertical: spacing(1.25 * roominess),
-    paddingHorizontal: spacing(4 * roominess),
+    paddingVertical: spacing(1.25 * paddingScale),
+    paddingHorizontal: spacing(4 * paddingScale),
     minWidth: look.width,
   };
   return (

@@ -8,7 +8,7 @@ interface ButtonConstraints {
   /** Small text needs more letter spacing than large text. */
   letterSpacing: number;
   /** The padding, as a share of the large button's. */
-  roominess: number;
+  paddingScale: number;
   /** The height of a skewed button at the rider's text size. */
   height: number;
   /** How much further to the right the top of a skewed button is than its foot. */
@@ -16,9 +16,9 @@ interface ButtonConstraints {
 }
 
 const sizes: Record<ButtonSize, ButtonConstraints> = {
-  sm: { fontSize: 15, letterSpacing: 0.25, roominess: 0.6, height: 30, slant: 11 },
-  md: { fontSize: 20, letterSpacing: 0, roominess: 0.75, height: 50, slant: 15 },
-  lg: { fontSize: 25, letterSpacing: -0.5, roominess: 1, height: 60, slant: 19 },
+  sm: { fontSize: 15, letterSpacing: 0.25, paddingScale: 0.6, height: 30, slant: 11 },
+  md: { fontSize: 20, letterSpacing: 0, paddingScale: 0.75, height: 50, slant: 15 },
+  lg: { fontSize: 25, letterSpacing: -0.5, paddingScale: 1, height: 60, slant: 19 },
 };
 
 /** The measures that all buttons of one size share. */

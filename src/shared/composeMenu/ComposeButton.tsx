@@ -5,7 +5,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { colors } from '@/shared/theme/colors';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBold } from '@/shared/typography';
@@ -64,7 +64,7 @@ const Pill = styled(Touchable)<PillProps>((theme, { size, hasLabel }) => ({
   minHeight: COMPOSE_SIZES[size],
   borderRadius: COMPOSE_SIZES[size] / 2,
   backgroundColor: theme.buttonPrimary,
-  ...raised,
+  ...floatingShadow,
 }));
 const Label = (props: React.ComponentProps<typeof InterstateBold>) => (
   <InterstateBold maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...props} />

@@ -13,7 +13,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { colors } from '@/shared/theme/colors';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { COMPOSE_SIZES, PillLabel } from './ComposeButton';
@@ -116,7 +116,7 @@ const Disc = styled(Touchable)((theme) => ({
   height: SIZE,
   borderRadius: SIZE / 2,
   backgroundColor: theme.buttonPrimary,
-  ...raised,
+  ...floatingShadow,
 }));
 const Column = styled(View)({ position: 'absolute', gap: spacing(2) });
 const Window = styled(Touchable)({

@@ -12,9 +12,9 @@ import {
   FieldMessage,
   type FormControlSpace,
   FormControlWrap,
-  fullMessage,
   getBaseTextInputFontStyles,
   InputLabel,
+  maxLengthMessage,
 } from './formControls';
 import { type LengthBounds, ValidatorBuilder, type ValidatorKind } from './validators';
 
@@ -79,7 +79,7 @@ export function Input({
   const problem =
     errorMessage ||
     (isTouched && !isValid && validator?.getMessage()) ||
-    (isFocused ? fullMessage(input.value, maxLength) : undefined);
+    (isFocused ? maxLengthMessage(input.value, maxLength) : undefined);
   const name = label || input.placeholder;
   const floatingText = floatingLabel ? name : undefined;
   const lines = input.numberOfLines ?? 1;

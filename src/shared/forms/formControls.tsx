@@ -119,7 +119,7 @@ function ErrorMessage({ id, text }: { id?: string; text: string }) {
 }
 
 /** Tells the rider that the maximum length is reached. Pasted text may have been cut. */
-export const fullMessage = (text = '', max: number): string | undefined =>
+export const maxLengthMessage = (text = '', max: number): string | undefined =>
   text.length >= max ? I18n.t('client.components.formInput.longest', { max }) : undefined;
 
 type ConditionallyWrapProps<Inputs> = Inputs & {

@@ -13,7 +13,7 @@ import { useAppStore } from '@/store/hooks';
 interface Options<Form, Saved> {
   /** Identifies the form among the rider's drafts. */
   name: string;
-  begun: Form;
+  initial: Form;
   /** Restores the form from a draft. Returns nothing if the draft is outdated. */
   resume: (draft: Draft<Form>) => Form | undefined;
   /**
@@ -47,15 +47,15 @@ export function useFormDraft<Form extends object, Saved = void>(
   const store = useAppStore();
   const navigation = useNavigation();
   const key = draftKey(useMyProfile()._id, options.name);
-  const [begun] = useState(options.begun);
+  const [initial] = useState(options.initial);
   const [resumed] = useState(() => {
     const kept = store.getState().drafts[key] as Draft<Form> | undefined;
     return kept && options.resume(kept);
   });
   const [form, setForm] = useState({
-    ...begun,
+    ...initial,
     ...resumed,
-    ...('localMedia' in begun && { localMedia: begun.localMedia }),
+    ...('localMedia' in initial && { localMedia: initial.localMedia }),
   });
   const isDone = useRef(false);
   const wasSent = useRef(false);
@@ -63,7 +63,7 @@ export function useFormDraft<Form extends object, Saved = void>(
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
   function keep(form: Form) {
-    store.dispatch(actionCreators.saveDraft(key, { basis: begun, form }));
+    store.dispatch(actionCreators.saveDraft(key, { basis: initial, form }));
   }
 
   function discard() {
@@ -73,17 +73,17 @@ export function useFormDraft<Form extends object, Saved = void>(
 
   useAutosave(form, () => {
     if (isDone.current) return;
-    if (isEqual(form, begun) && !wasSent.current) store.dispatch(actionCreators.deleteDraft(key));
+    if (isEqual(form, initial) && !wasSent.current) store.dispatch(actionCreators.deleteDraft(key));
     else keep(form);
   });
 
   useEffect(() => {
-    const kept = filesOf(resumed).filter(({ key }) => !filesOf(begun).some((file) => file.key === key));
+    const kept = filesOf(resumed).filter(({ key }) => !filesOf(initial).some((file) => file.key === key));
     if (kept.length === 0) return;
     return cancellableRequest(findPickedFiles(kept), (files) =>
       setForm((old) => ({ ...old, localMedia: [...files, ...filesOf(old)] })),
     );
-  }, [resumed, begun]);
+  }, [resumed, initial]);
 
   const [send, isStillSaving] = useSendOnce<Saved>(key, (saved, wasEarlier) => {
     const rest = options.rest?.(saved, form);

@@ -35,13 +35,13 @@ export const MessageIcon = ({ style }: IconStyle) => (
   <Icon name={useHolidayContext().chatIcon} size={50} color={colors.gray} style={style} />
 );
 
-interface OnwardsIconProps extends IconStyle {
+interface ChevronRightIconProps extends IconStyle {
   size?: number;
   color?: string;
 }
 
 /** The chevron of rows that open another page. */
-export function OnwardsIcon({ size = 26, color, style }: OnwardsIconProps) {
+export function ChevronRightIcon({ size = 26, color, style }: ChevronRightIconProps) {
   const { textLowContrast } = useTheme();
   return (
     <Icon

@@ -6,7 +6,7 @@ import { LightView } from '@/platform/lightViews';
 import type { VirtualListHandle, VirtualListProps } from '@/platform/VirtualList';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
+import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { styled } from '@/shared/theme/styled';
 import { defaultKeyExtractor } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
@@ -89,7 +89,7 @@ export function ListContainer<Item>({
   ...view
 }: ListContainerProps<Item>) {
   const feed = useAppSelector((state) => state.feed[namespace]);
-  const isFocused = useIsInFront(use(NavigationContext));
+  const isFocused = useIsScreenFocused(use(NavigationContext));
   const isBack = useToForeground();
   const listRef = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(listRef);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Touchable } from '@/shared/components/Touchable';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { styled } from '@/shared/theme/styled';
 
 /** The size of a touch target for gloves. */
@@ -33,5 +33,5 @@ const Disc = styled(View)((theme) => ({
   height: 56,
   borderRadius: 28,
   backgroundColor: theme.deepBackground,
-  ...raised,
+  ...floatingShadow,
 }));

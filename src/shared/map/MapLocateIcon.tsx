@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Icon } from '@/shared/icons/Icon';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -41,5 +41,5 @@ const Disc = styled(View)((theme) => ({
   height: SIZE,
   borderRadius: SIZE / 2,
   backgroundColor: theme.deepBackground,
-  ...raised,
+  ...floatingShadow,
 }));

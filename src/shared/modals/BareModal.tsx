@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from '@/platform/modals/Modal';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
+import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
 
 export interface BareModalProps extends ModalProps {
@@ -22,7 +22,7 @@ function OpenModal({ children, ...modal }: ModalProps) {
   const theme = useTheme();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-  if (!useIsInFront(navigation)) return null;
+  if (!useIsScreenFocused(navigation)) return null;
   return (
     <Modal {...modal}>
       <ThemeContext value={theme}>

@@ -11,23 +11,23 @@ interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'wait
   /** Called for a tap beside the card, Escape and the Back button. */
   onClose: () => void;
   /** Shown above the children. Doesn't scroll with them. */
-  fixed?: ReactNode;
+  header?: ReactNode;
   /** The same below the children. */
-  foot?: ReactNode;
+  footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A card in the middle of the dimmed screen, above the keyboard. Scrolls if its content doesn't fit. */
-export function ModalCard({ fixed, foot, style, children, ...modal }: ModalCardProps) {
+export function ModalCard({ header, footer, style, children, ...modal }: ModalCardProps) {
   return (
     <BareModal shape="card" onPressOutside={modal.onClose} {...modal}>
       <Card style={style}>
-        {fixed}
+        {header}
         <ModalScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
           {children}
         </ModalScrollView>
-        {foot}
+        {footer}
       </Card>
     </BareModal>
   );

@@ -1,4 +1,4 @@
-import { destinationOf } from './destinations';
+import { parseDestination } from './destinations';
 
 test.each([
   ['Club', { clubId: '42', newlyCreated: 'true', shorturl: 'x' }, { clubId: '42' }],
@@ -9,7 +9,7 @@ test.each([
   ['Conversation', { receiverId: '7', userName: 'BrumoSupport' }, { receiverId: '7' }],
   ['Chats', null, {}],
 ])('%s opens with what it can use of %o', (name, given, params) => {
-  expect(destinationOf(name, given)).toEqual({ name, params });
+  expect(parseDestination(name, given)).toEqual({ name, params });
 });
 
 test.each([
@@ -21,9 +21,9 @@ test.each([
   ['constructor', {}],
   [undefined, {}],
 ])('%s with %o opens nothing', (name, given) => {
-  expect(destinationOf(name, given)).toBeUndefined();
+  expect(parseDestination(name, given)).toBeUndefined();
 });
 
 test('a tab opens from wherever the rider is', () => {
-  expect(destinationOf('Find', { anything: 1 })).toEqual({ name: 'Main', params: { screen: 'Find' } });
+  expect(parseDestination('Find', { anything: 1 })).toEqual({ name: 'Main', params: { screen: 'Find' } });
 });

@@ -12,7 +12,7 @@ export interface Destination {
  * Validates the destination of a link, a push message or a server record. Returns undefined if the screen must not be
  * opened from outside or a required parameter is missing. Drops parameters that the screen doesn't use.
  */
-export function destinationOf(
+export function parseDestination(
   name: unknown,
   params: Readonly<Record<string, unknown>> | null | undefined,
 ): Destination | undefined {

@@ -2,7 +2,7 @@ import type { NavigationContext } from '@react-navigation/native';
 import { type ContextType, useSyncExternalStore } from 'react';
 
 /** `useIsFocused` that also works outside the screens. */
-export function useIsInFront(navigation: ContextType<typeof NavigationContext>): boolean {
+export function useIsScreenFocused(navigation: ContextType<typeof NavigationContext>): boolean {
   return useSyncExternalStore(
     (onChange) => {
       const unsubscribe = [

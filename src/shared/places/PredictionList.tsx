@@ -29,7 +29,7 @@ export function PredictionList({ search, typed, onChoose, children }: Prediction
           icon={IconNames['Map-pin']}
           key={place.place_id}
           name={nameOf(place)}
-          typed={typed}
+          query={typed}
           isBusy={place.place_id === chosenId}
           onPress={() => choose({ placeId: place.place_id, humanized: place.description })}
         />

@@ -9,7 +9,7 @@ import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUp
 const PAUSE_MS = 500;
 
 /** The optimistic update of following a rider: changes my profile and theirs. */
-export const follow = (profileId: string, me: string): OptimisticUpdate<boolean> => ({
+export const followUpdate = (profileId: string, me: string): OptimisticUpdate<boolean> => ({
   subject: `follow:${profileId}`,
   read: (state) => getIsFollowing(state, { profileId }),
   isShown(follows, { domain }) {
@@ -41,6 +41,6 @@ export function useToggleFollow(profileId: string): () => Promise<boolean> {
     // Read from the store and not from the last render, so that the second of two quick taps undoes the first.
     const follows = !getIsFollowing(getState(), { profileId });
     const fallbackMessage = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    return update(follow(profileId, getState().myProfile._id), follows, fallbackMessage);
+    return update(followUpdate(profileId, getState().myProfile._id), follows, fallbackMessage);
   };
 }

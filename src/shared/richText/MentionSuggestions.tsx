@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { keepFocus } from '@/platform/keepFocus';
 import { useKeyboardHeight } from '@/platform/keyboardHeight';
-import { useIsInFront } from '@/shared/navigation/useIsScreenFocused';
+import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { MultiIndexSearch, searchResultsContext } from '@/shared/search/MultiIndexSearch';
@@ -61,7 +61,7 @@ type FloatingListProps = MentionSuggestionsProps & { keyword: string };
 function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingListProps) {
   const { results, failures } = useContext(searchResultsContext);
   const affinities = useFilterableInteracted(keyword);
-  const isInFront = useIsInFront(useContext(NavigationContext));
+  const isFocused = useIsScreenFocused(useContext(NavigationContext));
   const insets = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const { height: windowHeight } = useWindowDimensions();
@@ -73,7 +73,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
     [box, boxHeight, keyboardHeight, windowHeight],
   );
 
-  if (top === undefined || !isInFront) return null;
+  if (top === undefined || !isFocused) return null;
   const room =
     position === 'top'
       ? { top: insets.top, height: top - insets.top - GAP, justifyContent: 'flex-end' as const }

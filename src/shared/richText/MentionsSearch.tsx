@@ -11,7 +11,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
-import { fullMessage, getBaseTextInputFontStyles, SubInput } from '@/shared/forms/formControls';
+import { getBaseTextInputFontStyles, maxLengthMessage, SubInput } from '@/shared/forms/formControls';
 import { useInputFocus } from '@/shared/hooks/useInputFocus';
 import type { Suggestion } from '@/shared/search/ResultsList';
 import { spacing } from '@/shared/theme/sizes';
@@ -22,11 +22,11 @@ import {
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,
   getMentionPartSuggestionKeywords,
+  measureCommonEnds,
+  mentionTextOf,
   type ParsedValue,
   parseValue,
   type Selection,
-  sameAround,
-  shownNameOf,
 } from './mentionParts';
 
 export interface MentionsSearchHandle {
@@ -47,7 +47,7 @@ interface MentionsSearchProps {
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
   /** 'bubble' for messages, 'line' for forms, and 'page' for large text directly on the page, with space below it. */
-  look?: 'bubble' | 'line' | 'page';
+  variant?: 'bubble' | 'line' | 'page';
 }
 
 /** A text input with mentions of riders and clubs. */
@@ -61,7 +61,7 @@ export function MentionsSearch({
   editable,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
-  look = 'bubble',
+  variant = 'bubble',
 }: MentionsSearchProps) {
   const theme = useTheme();
   const [input, focusSoon] = useInputFocus();
@@ -87,7 +87,7 @@ export function MentionsSearch({
 
   function type(text: string): void {
     const { parts, plainText } = latest.current;
-    const { rest } = sameAround(plainText, text);
+    const { rest } = measureCommonEnds(plainText, text);
     // Some phones report the text before the cursor, so the cursor is assumed to be after the change.
     change(generateValueFromPartsAndChangedText(parts, plainText, text), text.length - rest);
   }
@@ -96,7 +96,7 @@ export function MentionsSearch({
     const { parts, plainText } = latest.current;
     const richText = generateValueWithAddedSuggestion(parts, plainText, selection.current, type, item);
     if (richText === undefined) return;
-    const end = plainText.lastIndexOf('@', selection.current.end - 1) + shownNameOf(item).length;
+    const end = plainText.lastIndexOf('@', selection.current.end - 1) + mentionTextOf(item).length;
     // Places the cursor after the space that follows the mention.
     const cursor = parseValue(richText).plainText.charAt(end) === ' ' ? end + 1 : end;
     change(richText, cursor);
@@ -148,11 +148,11 @@ export function MentionsSearch({
     <View
       ref={box}
       style={[
-        look === 'bubble' && [
+        variant === 'bubble' && [
           styles.bubble,
           { backgroundColor: theme.flatInput, borderColor: isFocused ? theme.buttonSecondary : theme.border },
         ],
-        look === 'line' && [
+        variant === 'line' && [
           styles.line,
           {
             borderBottomWidth: theme.borderWidth,
@@ -178,9 +178,9 @@ export function MentionsSearch({
           selection.current = nativeEvent.selection;
         }}
         style={styles.input}
-        textStyle={[getBaseTextInputFontStyles(theme), styles.text, look === 'page' && styles.roomyText]}
+        textStyle={[getBaseTextInputFontStyles(theme), styles.text, variant === 'page' && styles.roomyText]}
       />
-      <SubInput errorMessage={fullMessage(parsed.plainText, textLimits.text)} />
+      <SubInput errorMessage={maxLengthMessage(parsed.plainText, textLimits.text)} />
       <MentionSuggestions
         keyword={keyword}
         box={box}
@@ -190,7 +190,7 @@ export function MentionsSearch({
       />
     </View>
   );
-  if (look !== 'page') return field;
+  if (variant !== 'page') return field;
   return (
     <View style={styles.room}>
       {field}

@@ -15,13 +15,18 @@ interface ShowMoreTextProps {
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
   /** The background colour, into which the end of the text fades; by default that of a page. */
-  ground?: string;
+  backgroundColor?: string;
 }
 
 /** Shows a few lines of text. Pressing their faded end shows all of it, permanently. */
-export function ShowMoreText({ children, numberOfLines = 2, containerStyle, ground }: ShowMoreTextProps) {
+export function ShowMoreText({
+  children,
+  numberOfLines = 2,
+  containerStyle,
+  backgroundColor,
+}: ShowMoreTextProps) {
   const { deepBackground } = useTheme();
-  const color = ground ?? deepBackground;
+  const color = backgroundColor ?? deepBackground;
   const [isOpen, setIsOpen] = useState(false);
   const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
   return (

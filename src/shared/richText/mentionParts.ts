@@ -139,7 +139,7 @@ const MOST_COMPARED = 400;
  * texts.
  */
 function changesBetween(parts: readonly MentionPart[], before: string, after: string): readonly Change[] {
-  let { start, rest } = sameAround(before, after);
+  let { start, rest } = measureCommonEnds(before, after);
   const removed = before.length - start - rest;
   const added = after.length - start - rest;
   if (!removed || !added) {
@@ -171,7 +171,7 @@ function changesBetween(parts: readonly MentionPart[], before: string, after: st
 }
 
 /** The lengths of the common start and the common end of two texts. */
-export function sameAround(before: string, after: string): { start: number; rest: number } {
+export function measureCommonEnds(before: string, after: string): { start: number; rest: number } {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start++;
@@ -220,13 +220,13 @@ export function generateValueWithAddedSuggestion(
   return getValueFromParts([
     ...parts.slice(0, index),
     generatePlainTextPart(before.slice(0, at)),
-    generateMentionPart(formatLink(kind, item) ?? '', shownNameOf(item)),
+    generateMentionPart(formatLink(kind, item) ?? '', mentionTextOf(item)),
     generatePlainTextPart(`${isAtEnd ? ' ' : ''}${after}`),
     ...parts.slice(index + 1),
   ]);
 }
 
-export const shownNameOf = ({ username, name, title = '' }: Mentionable): string =>
+export const mentionTextOf = ({ username, name, title = '' }: Mentionable): string =>
   `@${username || name || title}`;
 
 /** The list of mentions that posts and comments are saved with. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
@@ -59,7 +59,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   if (!isBack && seen !== newest) setSeen(newest);
 
   if (!data && rows.length === 0)
-    return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />;
+    return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseLoading />;
   return (
     <View style={{ flex: 1 }}>
       <VirtualList
@@ -85,9 +85,9 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         onEndReached={hasMore ? requestNextPage : undefined}
         ListFooterComponent={
           !data || isLoadingMore ? (
-            <DatabaseWaiting>
+            <DatabaseLoading>
               <ActivityIndicatorWithMargin />
-            </DatabaseWaiting>
+            </DatabaseLoading>
           ) : hasMore ? (
             <ActivityIndicatorWithMargin />
           ) : null

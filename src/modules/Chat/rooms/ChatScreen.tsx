@@ -11,7 +11,7 @@ import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -62,7 +62,7 @@ export function ChatScreen() {
   if (!data && rooms.length === 0)
     return (
       <ThemedBackground>
-        {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseWaiting />}
+        {isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseLoading />}
       </ThemedBackground>
     );
   if (rooms.length === 0)
@@ -93,7 +93,7 @@ export function ChatScreen() {
           </LocalErrorBoundary>
         )}
         onEndReached={requestNextPage}
-        ListFooterComponent={!data || isLoadingMore ? <DatabaseWaiting /> : null}
+        ListFooterComponent={!data || isLoadingMore ? <DatabaseLoading /> : null}
       />
     </ThemedBackground>
   );

@@ -40,7 +40,7 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
   return (
     <SwipeRow
       width={ACTION_BTN_WIDTH}
-      under={
+      actions={
         <ActionableButtonsWrap>
           <ActionableButton
             icon={IconNames.Trash}

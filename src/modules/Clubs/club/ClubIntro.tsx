@@ -7,7 +7,7 @@ import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { TouchArea } from '@/shared/components/touchAreas';
-import { OnwardsIcon } from '@/shared/icons/fixedIcons';
+import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -40,7 +40,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
             I18n.t(`${texts}.membersLabel`, { count: memberCount }),
           ].join(' ')}
         </Label>
-        {!isListHidden && <OnwardsIcon />}
+        {!isListHidden && <ChevronRightIcon />}
       </Way>
       <Way
         accessibilityRole="button"

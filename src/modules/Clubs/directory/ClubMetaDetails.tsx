@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { ClubSummary } from '@/model/records';
 import { useTextScale } from '@/platform/texts';
-import { OnwardsIcon } from '@/shared/icons/fixedIcons';
+import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { colors } from '@/shared/theme/colors';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -57,7 +57,7 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
           <Label mb={0} style={{ color }}>
             {I18n.t('client.clubs.clubsScreen.moreInfoBtn')}
           </Label>
-          <OnwardsIcon color={color} />
+          <ChevronRightIcon color={color} />
         </View>
       )}
     </View>

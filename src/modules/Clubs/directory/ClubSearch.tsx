@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
@@ -73,7 +73,7 @@ function FoundClubs({
           </ConnectedSearch>
         </UserClubRolesContext>
       ) : (
-        <DatabaseWaiting>{waiting}</DatabaseWaiting>
+        <DatabaseLoading>{waiting}</DatabaseLoading>
       )}
     </>
   );

@@ -7,7 +7,7 @@ import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { usePendingClubCommands } from '@/shared/clubs/clubCommands';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
@@ -73,7 +73,7 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
       renderItem={({ item }) => <ClubItem club={item} />}
       onEndReached={requestNextPage}
       onEndReachedThreshold={1}
-      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
+      ListFooterComponent={isLoadingMore ? <DatabaseLoading /> : null}
       windowSize={5}
       ListHeaderComponent={
         <ToggleInput

@@ -38,7 +38,7 @@ export function ClubEditor({ club }: { club?: Club }) {
   const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
-  const [begun] = useState<ClubDraft>(() => ({
+  const [initial] = useState<ClubDraft>(() => ({
     id: club?._id ?? shortId(),
     club: beginForm(club),
     localMedia: [],
@@ -46,17 +46,17 @@ export function ClubEditor({ club }: { club?: Club }) {
   }));
   const { form, change, isStillSaving, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
-    begun,
+    initial,
     // The club may have changed since the draft was kept: only the rider's own edits are restored.
     resume: ({ basis, form }) => ({
       ...form,
-      club: { ...begun.club, ...editedIn(form, basis.club) },
+      club: { ...initial.club, ...editedIn(form, basis.club) },
     }),
     onSaved(unsent) {
       if (unsent.length > 0) {
         // The banner was not uploaded: it is kept as a draft of the club's edit form.
         const left = {
-          basis: { ...begun, club: form.club },
+          basis: { ...initial, club: form.club },
           form: { ...form, localMedia: unsent, sent: [] },
         };
         store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), left));
@@ -72,7 +72,7 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [isMediaLoading, setMediaLoading] = useState(false);
 
   // Only the edited fields are sent, as others may have changed the rest since the form was opened.
-  const edited = editedIn(form, begun.club);
+  const edited = editedIn(form, initial.club);
   /** Returns the banner if its upload failed. */
   async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);

@@ -4,7 +4,7 @@ import type { Club, ClubEntry } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
@@ -38,7 +38,7 @@ function Invited({ users = [], isLoadingMore, requestNextPage }: InvitedProps) {
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => <UserListItem user={item} />}
       onEndReached={requestNextPage}
-      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
+      ListFooterComponent={isLoadingMore ? <DatabaseLoading /> : null}
     />
   );
 }

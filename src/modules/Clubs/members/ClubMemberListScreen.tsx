@@ -6,7 +6,7 @@ import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -90,7 +90,7 @@ function MemberRows({ club: { owner }, moderators, members = [], ...paging }: Me
         />
       )}
       onEndReached={paging.requestNextPage}
-      ListFooterComponent={paging.isLoadingMore ? <DatabaseWaiting /> : null}
+      ListFooterComponent={paging.isLoadingMore ? <DatabaseLoading /> : null}
     />
   );
 }

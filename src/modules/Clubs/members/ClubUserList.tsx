@@ -3,7 +3,7 @@ import type { Club, ClubEntry } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
-import { DatabaseWaiting } from '@/shared/components/DatabaseLoading';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -62,7 +62,7 @@ function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPag
         );
       }}
       onEndReached={requestNextPage}
-      ListFooterComponent={isLoadingMore ? <DatabaseWaiting /> : null}
+      ListFooterComponent={isLoadingMore ? <DatabaseLoading /> : null}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { colors } from '@/shared/theme/colors';
-import { raised } from '@/shared/theme/shadows';
+import { floatingShadow } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassReg } from '@/shared/typography';
@@ -45,7 +45,7 @@ const Face = styled(View)({
   borderRadius: 20,
   // Keeps the white text readable on the dark map, too.
   backgroundColor: colors.blue3,
-  ...raised,
+  ...floatingShadow,
 });
 const Label = styled(OverpassReg)({
   paddingVertical: spacing(0.5),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { IconNames } from '@/model/drawings';
-import { OnwardsIcon } from '@/shared/icons/fixedIcons';
+import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -22,7 +22,7 @@ export function Fact({ icon, hasArrow, children }: FactProps) {
     <Line>
       <Icon name={icon} size={32} color={iconHighlight} />
       <Texts>{children}</Texts>
-      {hasArrow && <OnwardsIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
+      {hasArrow && <ChevronRightIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
     </Line>
   );
 }

@@ -43,11 +43,11 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const { width } = useWindowDimensions();
   const description = useRef<TextInput>(null);
 
-  const [begun] = useState(() => beginForm(event, location));
+  const [initial] = useState(() => beginForm(event, location));
   const { form, change, isStillSaving, ...draft } = useFormDraft<EventForm, boolean>({
     name: draftName(initData?.id ?? 'new'),
-    begun,
-    resume: (old) => resumeForm(old, begun),
+    initial,
+    resume: (old) => resumeForm(old, initial),
     onSaved(isTold) {
       const outcome = isTold ? 'eventUpdatedWithNotification' : 'eventUpdated';
       if (event) toast.showSuccess(I18n.t(`client.events.alerts.${outcome}`));

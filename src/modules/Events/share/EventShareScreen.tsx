@@ -54,7 +54,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const rider = useMyProfile();
   const { form, change, isStillSaving, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
-    begun: beginSharing(),
+    initial: beginSharing(),
     resume: (old) => old.form,
     onSaved: () => {},
   });
@@ -105,7 +105,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             editable={!isStillSaving}
             searchBoxPosition="bottom"
             placeholder={I18n.t('client.events.share.placeholder')}
-            look="page"
+            variant="page"
           />
         </Text>
       </Page>

@@ -75,12 +75,12 @@ function Editor<Type extends ProductType>({
   type Kind = ProductOf[Type];
   const navigation = useNavigation();
   const { product } = useGarage({ ...place, productId });
-  const [begun] = useState<ProductForm<Kind>>({ product, localMedia: [] });
+  const [initial] = useState<ProductForm<Kind>>({ product, localMedia: [] });
   const { form, change, isStillSaving, ...draft } = useFormDraft<ProductForm<Kind>, string>({
     name: productId ?? domainNamespace(place),
-    begun,
+    initial,
     resume: ({ basis, form }) => ({
-      product: productId ? mergeChanges(basis.product, form.product, begun.product) : form.product,
+      product: productId ? mergeChanges(basis.product, form.product, initial.product) : form.product,
       localMedia: form.localMedia,
     }),
     onSaved(clientId) {
@@ -93,7 +93,7 @@ function Editor<Type extends ProductType>({
   const saveProduct = useProductSave(place);
   const sendPhotos = useProductPhotoUpload(place);
   const [save, isBusy] = useAsyncTask(async () => {
-    await draft.save(() => saveProduct(begun, form));
+    await draft.save(() => saveProduct(initial, form));
     // The upload goes on in the background.
     void sendPhotos(form);
   });

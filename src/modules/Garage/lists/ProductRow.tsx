@@ -45,7 +45,7 @@ export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductR
       style={card}
       width={2 * OPTION_WIDTH}
       preview={preview}
-      under={
+      actions={
         <UnderRow>
           <Option
             label={withName(I18n.t('client.profileV2.actions.edit'), name)}

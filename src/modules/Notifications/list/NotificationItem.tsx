@@ -34,7 +34,7 @@ export function NotificationItem({ notification, ground }: NotificationItemProps
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
         <NotificationPicture notification={notification} ground={ground} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
-          <ShowMoreText ground={ground}>
+          <ShowMoreText backgroundColor={ground}>
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}
             {notificationText(notification)}
           </ShowMoreText>

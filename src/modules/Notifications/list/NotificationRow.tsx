@@ -41,7 +41,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
         clearTimeout(timer.current);
         timer.current = setTimeout(() => row.current?.close(), OPEN_MS);
       }}
-      under={
+      actions={
         <ActionableButtonsWrap style={{ backgroundColor: ground }}>
           {isLeaving ? (
             <ActionableButton icon={IconNames.Undo} label={undo} of={name} onPress={() => remove(false)} />

@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
 import { openURL } from '@/platform/links';
-import { destinationOf } from '@/shared/navigation/destinations';
+import { parseDestination } from '@/shared/navigation/destinations';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useMarkAsRead } from '../useMarkAsRead';
 
@@ -11,7 +11,7 @@ import { useMarkAsRead } from '../useMarkAsRead';
 export function useOpenNotification(notification: Notification): (() => void) | undefined {
   const markAsRead = useMarkAsRead();
   const { id, navigationRoute, navigationParams, externalUrl } = notification;
-  const destination = destinationOf(navigationRoute, navigationParams);
+  const destination = parseDestination(navigationRoute, navigationParams);
   if (destination) {
     return () => {
       TopLevelNavigation.navigate(destination.name, destination.params);

@@ -53,7 +53,7 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
     <Room>
       {shown.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
-          <ShowMoreText numberOfLines={2} ground={background}>
+          <ShowMoreText numberOfLines={2} backgroundColor={background}>
             <InlineUsername username={authorName} profileId={userId} />
             <RichText text={text} richText={richText} />
           </ShowMoreText>

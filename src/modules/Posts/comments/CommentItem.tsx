@@ -64,7 +64,7 @@ export function CommentItem({ item, highlight, readOnly, onDelete, onReport }: C
     />
   );
   return (
-    <SwipeRow width={ACTION_BTN_WIDTH} under={<ActionableButtonsWrap>{option}</ActionableButtonsWrap>}>
+    <SwipeRow width={ACTION_BTN_WIDTH} actions={<ActionableButtonsWrap>{option}</ActionableButtonsWrap>}>
       {content}
     </SwipeRow>
   );

@@ -20,11 +20,11 @@ export function useBioForm() {
   const update = useUpdateMyProfile(true);
   const toast = useToast();
   const notificationBar = useNotificationBar();
-  const begun = { username, bio, location, yearsRiding };
+  const initial = { username, bio, location, yearsRiding };
   const { form, change, ...draft } = useFormDraft({
     name: 'bio',
-    begun,
-    resume: ({ basis, form }) => (isEqual(basis, begun) ? form : undefined),
+    initial,
+    resume: ({ basis, form }) => (isEqual(basis, initial) ? form : undefined),
     onSaved: () => {},
   });
 

@@ -26,7 +26,7 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
       label={title}
       onClose={onCancel}
       style={{ backgroundColor: colors.yellow1 }}
-      foot={
+      footer={
         <InlineAlert type="warning">
           <Answers>
             <TextButton

@@ -41,12 +41,12 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const formatDate = useFormatDate();
   const returnToTracking = useReturnToTracking(isNew);
   const saveRide = useRideSave(ride);
-  const [begun] = useState(() => beginForm(ride));
+  const [initial] = useState(() => beginForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
   const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm, boolean>({
     name: isNew ? draftOf(ride) : `ride:${ride.id}`,
-    begun,
-    resume: resumeForm(ride, begun),
+    initial,
+    resume: resumeForm(ride, initial),
     // When the ride continues, its text stays as a draft. Its photos are uploaded already.
     rest: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
     onSaved() {
@@ -121,7 +121,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
               editable={!isSaving}
               accessibilityLabel={I18n.t(`${texts}.descLabel`)}
               autofocus={false}
-              look="line"
+              variant="line"
             />
           </View>
         </Fields>

@@ -16,7 +16,7 @@ import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableReque
 import { useAppStore } from '@/store/hooks';
 import { showConfirmed } from '@/store/optimisticUpdate';
 import { withoutNulls } from '@/store/replaceNulls';
-import { follow } from '../useFollow';
+import { followUpdate } from '../useFollow';
 
 export interface BlockedProfiles {
   /** True until the server's list has loaded. */
@@ -104,7 +104,7 @@ export function useBlockedProfiles(
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       // The server has also removed the subscription.
-      showConfirmed(store, follow(sink, source), false);
+      showConfirmed(store, followUpdate(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       decide(sink, before);
