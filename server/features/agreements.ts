@@ -1,6 +1,6 @@
 import { AgreementOptions } from '../../src/model/commands';
 import type { Agreement } from '../../src/model/records';
-import { asNumber, asRecord, asText } from '../core/data';
+import { asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Feature } from '../core/feature';
 
 /** The riders' consent to the terms of service and to promotional mail. */
@@ -15,7 +15,7 @@ export const agreements: Feature = {
   },
 };
 
-export function asAgreement(value: unknown): Agreement {
+export function asAgreement(value: unknown): Complete<Agreement> {
   const { agreement, version, date } = asRecord(value);
   return {
     agreement:

@@ -4,7 +4,7 @@ import { reverseRichText } from '../../src/model/mentions';
 import { NotificationCategories } from '../../src/model/notifications';
 import type { Message, Room, RoomMeta } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
-import { asText } from '../core/data';
+import { asText, type Complete } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -35,7 +35,7 @@ export const chat: Feature = {
       const rooms = sides.map((side) => database.get(databasePath('chats', 'rooms', ...side)) as Room | null);
       // Later than the last message: two messages with the same time would have no order.
       const createdAt = Math.max(now(), ...rooms.map((room) => (room?.updatedAt ?? 0) + 1));
-      const message: Message = { ...sender, text, createdAt };
+      const message: Complete<Message> = { ...sender, text, createdAt };
       for (const [owner, other] of sides) {
         database.set(databasePath('chats', 'conversations', owner, other, id), message);
         openRoom(services, owner, other, {

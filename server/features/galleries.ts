@@ -1,5 +1,4 @@
 import { ActionTypes } from '../../src/model/commands';
-import { DomainObjects } from '../../src/model/entities';
 import type { GalleryItem } from '../../src/model/records';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
@@ -13,11 +12,11 @@ export const galleries: Feature = {
   requests: {
     'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, param, body, services }) => {
       const [entityType, entityId] = [param('entityType'), param('entityId')];
-      const { gallery, save } = ownGallery(services, rider, entityType, entityId);
+      const { gallery, save, expectsFiles } = ownGallery(services, rider, entityType, entityId);
       const files = asList(asRecord(body).media)
         .map(asRecord)
         .map((item) => ({ item, key: mediaKey(entityType, entityId, asText(item.key)) }));
-      if (EXPECTED.has(entityType)) {
+      if (expectsFiles) {
         // Files that are requested again replace their failed entries.
         const others = (gallery?.media ?? []).filter((item) => !files.some(({ key }) => key === item.key));
         const expected = files.map(({ item, key }) => ({ ...item, key, createdAt: services.now() }));
@@ -41,17 +40,6 @@ export const galleries: Feature = {
       changeGallery(services, rider, data, (media) => media.filter(({ key }) => key !== data.mediaKey)),
   },
 };
-
-/**
- * For these, the server adds the expected files to the gallery as soon as upload URLs are requested. An event's files
- * arrive before the phone saves the gallery; a bike may be saved again, or the connection lost, during the upload.
- */
-const EXPECTED: ReadonlySet<string> = new Set([
-  DomainObjects.Event,
-  DomainObjects.Bike,
-  DomainObjects.Mod,
-  DomainObjects.Gear,
-]);
 
 function changeGallery(
   services: Services,

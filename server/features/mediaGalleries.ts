@@ -6,7 +6,13 @@ import {
   UploadTypes,
 } from '../../src/model/entities';
 import { ChannelMessageTypes } from '../../src/model/notifications';
-import type { ChannelMessage, GalleryItem, MediaDetails, MediaGallery } from '../../src/model/records';
+import type {
+  ChannelMessage,
+  GalleryItem,
+  MediaDetails,
+  MediaGallery,
+  ProductType,
+} from '../../src/model/records';
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
@@ -23,6 +29,11 @@ export interface GalleryHolder {
   readonly owner: string;
   readonly gallery?: MediaGallery;
   save(mediaGallery: MediaGallery): void;
+  /**
+   * Whether files join the gallery as soon as their upload URLs are requested: an event's files arrive before the phone
+   * saves the gallery; a bike may be saved again, or the connection lost, during the upload.
+   */
+  readonly expectsFiles: boolean;
   /** The prefix of the message that tells the owner's devices about a finished upload. */
   readonly news: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
   readonly payload: ChannelMessage['payload'];
@@ -37,14 +48,18 @@ const findProduct: Find = ({ tables: { products } }, id) => {
       owner: stored.turs.owner,
       gallery: stored.product.mediaGallery,
       save: (mediaGallery) => products.put(id, { ...stored, product: { ...stored.product, mediaGallery } }),
+      expectsFiles: true,
       news: 'GARAGE',
       payload: { productId: id },
     }
   );
 };
 
+type HolderType =
+  ProductType | DomainObjects.Profile | DomainObjects.Post | DomainObjects.Activity | DomainObjects.Event;
+
 /** Finds the records that have galleries, by type. */
-const holders: Readonly<Partial<Record<string, Find>>> = {
+const holders: Readonly<Record<HolderType, Find>> = {
   [DomainObjects.Bike]: findProduct,
   [DomainObjects.Mod]: findProduct,
   [DomainObjects.Gear]: findProduct,
@@ -58,6 +73,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         // The cover is also the rider's profile picture.
         save: (mediaGallery) =>
           profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery, profile.avatarUrl) }),
+        expectsFiles: false,
         news: 'PROFILE',
         payload: {},
       }
@@ -71,6 +87,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         owner: post.ownerId,
         gallery: post.mediaGallery,
         save: (mediaGallery) => changePost(services, id, { mediaGallery }),
+        expectsFiles: false,
         news: 'POST',
         payload: { postId: id },
       }
@@ -79,7 +96,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
 
   [DomainObjects.Activity]: (services, activityId) => {
     const post = findRidePost(services, activityId);
-    return post && holders[DomainObjects.Post]?.(services, post.id);
+    return post && holders[DomainObjects.Post](services, post.id);
   },
 
   [DomainObjects.Event]: ({ tables: { events } }, id) => {
@@ -89,6 +106,7 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
         owner: event.ownerId,
         gallery: event.mediaGallery,
         save: (mediaGallery) => events.update(id, { mediaGallery }),
+        expectsFiles: true,
         news: 'EVENT',
         payload: { id },
       }
@@ -97,7 +115,9 @@ const holders: Readonly<Partial<Record<string, Find>>> = {
 };
 
 export const findGallery = (services: Services, type: string, id: string): GalleryHolder | undefined =>
-  Object.hasOwn(holders, type) ? holders[type]?.(services, id) : undefined;
+  hasGallery(type) ? holders[type](services, id) : undefined;
+
+const hasGallery = (type: string): type is HolderType => Object.hasOwn(holders, type);
 
 /** Ids and file names come from devices: only characters that are safe in paths. */
 const NAME = /^[\w~-]+$/;

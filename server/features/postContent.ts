@@ -91,7 +91,7 @@ export const readDuplicates = (
     })
     .map((id) => ({ id, type: DomainObjects.Club }));
 
-export function readSticky(sent: unknown): StickyOptions {
+export function readSticky(sent: unknown): Complete<StickyOptions> {
   const { isPinned, expiresAt, maxImpressions } = asRecord(sent);
   return {
     isPinned: isPinned === true,

@@ -168,7 +168,7 @@ function readRide(
   };
 }
 
-function readUserContent(sent: unknown): ActivityUserContent {
+function readUserContent(sent: unknown): Complete<ActivityUserContent> {
   const { title, hideSpeeds, privacyMode } = asRecord(sent);
   const { Private, Public } = ActivityPrivacyMode;
   return {
@@ -179,7 +179,7 @@ function readUserContent(sent: unknown): ActivityUserContent {
   };
 }
 
-function readMeasurements(sent: unknown): ActivityMeasurements {
+function readMeasurements(sent: unknown): Complete<ActivityMeasurements> {
   const measured = asRecord(sent);
   const read = (name: keyof ActivityMeasurements) => asNumber(measured[name]) ?? 0;
   return {
