@@ -2,7 +2,7 @@ import type { RefCallback } from 'react';
 import type { Text } from 'react-native';
 
 /** This low because riders may have enlarged the text. */
-const SMALLEST = 0.45;
+const MIN_SCALE = 0.45;
 
 /** Browsers have no `adjustsFontSizeToFit`, so this sets the element's zoom. */
 const fit: RefCallback<Text> = (text) => {
@@ -17,7 +17,7 @@ const fit: RefCallback<Text> = (text) => {
     const { clientWidth, scrollWidth } = element;
     // Text width doesn't scale exactly with the font size, hence the margin of 3 %.
     const scale = scrollWidth > clientWidth ? (0.97 * clientWidth) / scrollWidth : 1;
-    element.style.setProperty('zoom', `${Math.max(SMALLEST, scale)}`);
+    element.style.setProperty('zoom', `${Math.max(MIN_SCALE, scale)}`);
   });
   observer.observe(element);
   if (element.parentElement) observer.observe(element.parentElement);

@@ -59,23 +59,23 @@ export function rangeBetween(
 
 /** Extends a range towards a target by one step, first in the direction of scrolling. */
 export function growTowards(
-  now: RenderedRange,
+  range: RenderedRange,
   target: RenderedRange,
   keys: readonly string[],
   sizes: RowSizes,
   isForward: boolean,
 ): RenderedRange {
-  const before = countStep(keys.slice(target.first, now.first).reverse(), sizes, target.first === 0);
-  const after = countStep(keys.slice(now.end, target.end), sizes, target.end === keys.length);
-  if (!before && !after) return now;
+  const before = countStep(keys.slice(target.first, range.first).reverse(), sizes, target.first === 0);
+  const after = countStep(keys.slice(range.end, target.end), sizes, target.end === keys.length);
+  if (!before && !after) return range;
   const addsAfter = after > 0 && (isForward || !before);
-  const first = addsAfter ? Math.max(now.first, target.first) : now.first - before;
-  const end = addsAfter ? now.end + after : Math.min(now.end, target.end);
-  return { first, end, lead: leadOf(first, now, keys, sizes) };
+  const first = addsAfter ? Math.max(range.first, target.first) : range.first - before;
+  const end = addsAfter ? range.end + after : Math.min(range.end, target.end);
+  return { first, end, lead: leadOf(first, range, keys, sizes) };
 }
 
 /** The least length of rows to render in one step, in points. */
-const STEP = 300;
+const MIN_STEP_LENGTH = 300;
 
 /**
  * How many missing rows to render in one step: a long row alone, so that no step takes long, and short ones
@@ -86,16 +86,16 @@ function countStep(missing: readonly string[], sizes: RowSizes, areLast: boolean
   let length = 0;
   const last = missing.findIndex((key) => {
     length += sizes.of(key);
-    return length >= STEP;
+    return length >= MIN_STEP_LENGTH;
   });
   if (last >= 0) return last + 1;
   return areLast ? missing.length : 0;
 }
 
-function leadOf(first: number, now: RenderedRange, keys: readonly string[], sizes: RowSizes): number {
+function leadOf(first: number, range: RenderedRange, keys: readonly string[], sizes: RowSizes): number {
   if (first === 0) return 0;
-  const distance = sizes.sumOf(keys.slice(Math.min(first, now.first), Math.max(first, now.first)));
-  return Math.max(0, now.lead + (first < now.first ? -distance : distance));
+  const distance = sizes.sumOf(keys.slice(Math.min(first, range.first), Math.max(first, range.first)));
+  return Math.max(0, range.lead + (first < range.first ? -distance : distance));
 }
 
 /**
@@ -103,15 +103,15 @@ function leadOf(first: number, now: RenderedRange, keys: readonly string[], size
  * all its rows are gone, it starts at the list's beginning.
  */
 export function rangeAfterChange(
-  now: RenderedRange,
+  range: RenderedRange,
   before: readonly string[],
   keys: readonly string[],
   sizes: RowSizes,
   anchorKey?: string,
 ): RenderedRange {
-  const { first, end } = now;
+  const { first, end } = range;
   const rendered = before.slice(first, end);
-  if (rendered.every((key, index) => keys[first + index] === key)) return now;
+  if (rendered.every((key, index) => keys[first + index] === key)) return range;
   const rowsByKey = new Map(keys.map((key, row) => [key, row]));
   const anchorIndex = Math.max(0, rendered.indexOf(anchorKey ?? ''));
   for (const key of [...rendered.slice(anchorIndex), ...rendered.slice(0, anchorIndex)]) {
@@ -132,12 +132,12 @@ export function rangeAfterChange(
  * range.
  */
 export function extendRange(
-  now: RenderedRange,
+  range: RenderedRange,
   needed: RenderedRange,
   keys: readonly string[],
   sizes: RowSizes,
 ): RenderedRange {
-  if (needed.first > now.end || needed.end < now.first) return needed;
-  const first = Math.min(now.first, needed.first);
-  return { first, end: Math.max(now.end, needed.end), lead: leadOf(first, now, keys, sizes) };
+  if (needed.first > range.end || needed.end < range.first) return needed;
+  const first = Math.min(range.first, needed.first);
+  return { first, end: Math.max(range.end, needed.end), lead: leadOf(first, range, keys, sizes) };
 }

@@ -4,7 +4,7 @@ import { withRetries } from './withRetries';
 
 /** The pause before the first retry, in milliseconds. It doubles each time, up to the longest. */
 const FIRST_PAUSE = 50;
-const LONGEST_PAUSE = 800;
+const MAX_PAUSE = 800;
 
 /**
  * Uses the device's storage, and retries for about a second: Android's secure store fails now and then. After a
@@ -14,6 +14,6 @@ const LONGEST_PAUSE = 800;
 export const retryStorage = <Result>(work: () => Promise<Result>): Promise<Result> =>
   withRetries(work, async (error, retries) => {
     const pause = FIRST_PAUSE * 2 ** retries;
-    if (pause > LONGEST_PAUSE && appState.current() !== 'background') throw error;
-    await delay(Math.min(pause, LONGEST_PAUSE));
+    if (pause > MAX_PAUSE && appState.current() !== 'background') throw error;
+    await delay(Math.min(pause, MAX_PAUSE));
   });

@@ -51,7 +51,7 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
       initialFocus={preferred}
     >
       <View style={[styles.card, { backgroundColor: theme.surface }]}>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.words}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
           {title ? (
             <Text role="heading" style={[styles.title, { color: theme.text }]}>
               {title}
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   scroll: { flexGrow: 0 },
-  words: { gap: 6, padding: dialogSizes.padding },
+  texts: { gap: 6, padding: dialogSizes.padding },
   title: { ...dialogFonts.bold, fontSize: 17, lineHeight: 22, textAlign: 'center' },
   message: { ...dialogFonts.regular, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   row: { flexDirection: 'row' },

@@ -12,7 +12,7 @@ export function DialogFrame({ children, ...modal }: ModalProps) {
       <DialogContext value={context}>
         <View
           pointerEvents="box-none"
-          style={[styles.place, modal.shape === 'sheet' && { paddingBottom: bottom + 8 }]}
+          style={[styles.content, modal.shape === 'sheet' && { paddingBottom: bottom + 8 }]}
         >
           {children}
         </View>
@@ -22,5 +22,5 @@ export function DialogFrame({ children, ...modal }: ModalProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { width: '100%', maxWidth: 456, maxHeight: '100%', alignItems: 'center', paddingHorizontal: 8 },
+  content: { width: '100%', maxWidth: 456, maxHeight: '100%', alignItems: 'center', paddingHorizontal: 8 },
 });

@@ -49,7 +49,7 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
     >
       <ScrollView style={[card, styles.list]}>
         {title || message ? (
-          <View style={styles.words}>
+          <View style={styles.texts}>
             {title ? (
               <Text role="heading" style={[styles.title, { color: theme.text }]}>
                 {title}
@@ -83,7 +83,7 @@ export function SheetDialog({ title, message, options, cancelText, onAnswer }: S
 const styles = StyleSheet.create({
   card: { width: '100%', borderRadius: dialogSizes.radius, overflow: 'hidden' },
   list: { flexGrow: 0, flexShrink: 1, marginBottom: dialogSizes.gap },
-  words: { gap: 4, paddingHorizontal: dialogSizes.padding, paddingVertical: 14 },
+  texts: { gap: 4, paddingHorizontal: dialogSizes.padding, paddingVertical: 14 },
   title: { ...dialogFonts.bold, fontSize: 15, lineHeight: 20, textAlign: 'center' },
   message: { ...dialogFonts.regular, fontSize: 13, lineHeight: 18, textAlign: 'center' },
   row: { minHeight: dialogSizes.row },
