@@ -10,17 +10,17 @@ import { useOnce } from './useOnce';
 import { useResponseError } from './useResponseError';
 import { useTimeout } from './useTimeout';
 
-test('a return to the foreground shows in exactly one draw', () => {
-  const turn = mockAppState();
-  const draws: boolean[] = [];
-  const { rerender } = renderHook(() => draws.push(useToForeground()));
-  const returns = () => draws.splice(0).filter(Boolean).length;
+test('a return to the foreground is reported in exactly one render', () => {
+  const setAppState = mockAppState();
+  const renders: boolean[] = [];
+  const { rerender } = renderHook(() => renders.push(useToForeground()));
+  const returns = () => renders.splice(0).filter(Boolean).length;
 
   rerender({});
   expect(returns()).toBe(0);
   for (const away of ['background', 'inactive'] as const) {
-    turn(away);
-    turn('active');
+    setAppState(away);
+    setAppState('active');
     rerender({});
     expect(returns()).toBe(1);
   }
@@ -36,7 +36,7 @@ describe('a timer', () => {
   const [first, second] = [jest.fn(), jest.fn()];
   beforeEach(jest.clearAllMocks);
 
-  test('calls the newest callback without starting anew for it', () => {
+  test('calls the latest callback without a restart', () => {
     const { rerender, unmount } = renderHook(
       ({ callback, delay }: Timer) => useInterval(callback, delay, true),
       {
@@ -57,7 +57,7 @@ describe('a timer', () => {
     expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 3]);
   });
 
-  test('that runs once starts anew with what it depends on', () => {
+  test('that runs once restarts when a dependency changes', () => {
     const { rerender } = renderHook(
       ({ callback, delay, subject }: Timer) => useTimeout(callback, delay, false, [subject]),
       { initialProps: { callback: first, delay: 1_000, subject: 'a' } },
@@ -71,21 +71,21 @@ describe('a timer', () => {
   });
 });
 
-test('what failed is asked again once with a new connection', async () => {
+test('a failed request is sent again once when the connection is back', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const connect = mockConnection();
-  const ask = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
-  const { result } = renderHook(() => useFetch('7', ask, () => {}));
+  const setConnected = mockConnection();
+  const request = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
+  const { result } = renderHook(() => useFetch('7', request, () => {}));
   await act(async () => {});
   expect(result.current).toMatchObject({ loading: false, error: offline });
-  connect(false);
-  expect(ask).toHaveBeenCalledTimes(1);
-  connect(true);
+  setConnected(false);
+  expect(request).toHaveBeenCalledTimes(1);
+  setConnected(true);
   await act(async () => {});
   expect(result.current).toMatchObject({ loading: false, error: null });
-  connect(false);
-  connect(true);
-  expect(ask).toHaveBeenCalledTimes(2);
+  setConnected(false);
+  setConnected(true);
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 test('only the first call goes through', () => {
@@ -109,14 +109,14 @@ const offline = new RequestFailure('Network Error', '/posts/1', 'ERR_NETWORK');
 const timeout = new RequestFailure('timeout of 15000ms exceeded', '/posts/1', 'ECONNABORTED');
 
 test.each([
-  ['nobody may see it', refused(403), "You don't have permission to access this Post", false],
-  ['it is gone', refused(404), 'Looks like this Post no longer exists', false],
+  ['access is denied', refused(403), "You don't have permission to access this Post", false],
+  ['the record is gone', refused(404), 'Looks like this Post no longer exists', false],
   ['the server fails', refused(500), 'An unexpected problem occurred', true],
-  ['the server has its own words', refused(404, 'Ada hid it'), 'Ada hid it', false],
-  ['no answer comes', timeout, 'No connection to Brumo', true],
+  ['the server sends a message', refused(404, 'Ada hid it'), 'Ada hid it', false],
+  ['there is no response', timeout, 'No connection to Brumo', true],
   ['there is no connection', offline, 'No connection to Brumo', true],
   ['anything else happens', undefined, 'An unexpected problem occurred', true],
-])('when %s, the rider reads why', (_, error, message, isRecoverable) => {
+])('when %s, the rider sees why', (_, error, message, isRecoverable) => {
   const { result } = renderHook(() => useResponseError('Post'));
   expect(result.current(error)).toEqual({ message, isRecoverable });
 });

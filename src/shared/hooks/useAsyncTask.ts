@@ -4,8 +4,8 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 
 /**
  * For a button that starts an async task: returns a function that runs it, and whether it is running. An error is
- * logged and shown in the notification bar: the server's message, or else `sorry`, or else the bar's default. The next
- * attempt clears it.
+ * logged and shown in the notification bar: the server's message, or else `fallbackMessage`, or else the bar's default.
+ * The next run clears it.
  */
 export function useAsyncTask<Input extends unknown[]>(
   task: (...input: Input) => Promise<void>,
@@ -14,7 +14,7 @@ export function useAsyncTask<Input extends unknown[]>(
   const [isBusy, setBusy] = useState(false);
   const notificationBar = useNotificationBar();
 
-  async function attempt(...input: Input): Promise<void> {
+  async function run(...input: Input): Promise<void> {
     setBusy(true);
     notificationBar.clearError();
     try {
@@ -26,5 +26,5 @@ export function useAsyncTask<Input extends unknown[]>(
     setBusy(false);
   }
 
-  return [attempt, isBusy] as const;
+  return [run, isBusy] as const;
 }

@@ -5,26 +5,26 @@ import { appState } from '@/platform/appState';
 const PAUSE_MS = 500;
 
 /**
- * Calls `keep` every half second while a rider types, and at once when they close the screen or leave the application:
+ * Calls `save` every half second while a rider types, and at once when they close the screen or leave the application:
  * Android stops timers in the background, and the system may kill the application. This is a throttle and not a
  * debounce, since fast typing has no pauses.
  */
-export function useAutosave(written: unknown, keep: () => void): void {
+export function useAutosave(value: unknown, save: () => void): void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const keepNow = useEffectEvent(() => {
+  const saveNow = useEffectEvent(() => {
     clearTimeout(timer.current);
     timer.current = undefined;
-    keep();
+    save();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each change
   useEffect(() => {
-    if (!timer.current) timer.current = setTimeout(() => keepNow(), PAUSE_MS);
-  }, [written]);
+    if (!timer.current) timer.current = setTimeout(() => saveNow(), PAUSE_MS);
+  }, [value]);
   useEffect(() => {
-    const unsubscribe = appState.subscribe((state) => state === 'background' && keepNow());
+    const unsubscribe = appState.subscribe((state) => state === 'background' && saveNow());
     return () => {
       unsubscribe();
-      keepNow();
+      saveNow();
     };
   }, []);
 }

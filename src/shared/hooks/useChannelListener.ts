@@ -15,7 +15,7 @@ export function useChannelListener(
   types: readonly ChannelMessageTypes[],
   callback: (message: ChannelMessage) => void,
 ): void {
-  const hear = useEffectEvent((message: ChannelMessage) => {
+  const onMessage = useEffectEvent((message: ChannelMessage) => {
     if (types.includes(message.type)) callback(message);
   });
 
@@ -25,7 +25,7 @@ export function useChannelListener(
     return subscribeToDocuments(
       { collection: `channels/${riderId}/messages`, newestBy: 'createdAt', limit: NEWEST },
       ({ changes }) => {
-        for (const { document } of changes) hear(document.data as unknown as ChannelMessage);
+        for (const { document } of changes) onMessage(document.data as unknown as ChannelMessage);
       },
       (error) => logger.error(error),
     );

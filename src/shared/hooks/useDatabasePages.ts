@@ -21,7 +21,7 @@ export interface DatabaseList {
 
 const PAGE_SIZE = 50;
 
-interface Found<Data> {
+interface LoadedList<Data> {
   readonly isLoading: boolean;
   /** There is no data at this path, or the rider may not read it. */
   readonly isMissing: boolean;
@@ -36,17 +36,17 @@ interface Found<Data> {
   readonly isFromCache?: boolean;
 }
 
-const NOTHING: Found<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
+const INITIAL: LoadedList<never> = { isLoading: true, isMissing: false, length: 0, page: 1, hasMore: false };
 
 /** The cached lists, by path: those that changed last. */
-const remembered = new Map<string, Found<unknown>>();
-const MAX_REMEMBERED = 20;
+const cache = new Map<string, LoadedList<unknown>>();
+const MAX_CACHED = 20;
 
-function remember(ref: string, found: Found<unknown>): void {
-  remembered.delete(ref);
-  remembered.set(ref, found);
-  const [oldest = ''] = remembered.keys();
-  if (remembered.size > MAX_REMEMBERED) remembered.delete(oldest);
+function addToCache(ref: string, list: LoadedList<unknown>): void {
+  cache.delete(ref);
+  cache.set(ref, list);
+  const [oldest = ''] = cache.keys();
+  if (cache.size > MAX_CACHED) cache.delete(oldest);
 }
 
 /**
@@ -57,11 +57,11 @@ export function useDatabasePages<Data>(
   { ref, orderByChild, direction, limit, isCached = false, isPaused = false }: DatabaseList,
   transform: (snapshot: DatabaseSnapshot) => Data,
 ) {
-  const [found, setFound] = useState<Found<Data>>(
-    () => (isCached && (remembered.get(ref ?? '') as Found<Data> | undefined)) || NOTHING,
+  const [list, setList] = useState<LoadedList<Data>>(
+    () => (isCached && (cache.get(ref ?? '') as LoadedList<Data> | undefined)) || INITIAL,
   );
   /** A new object repeats the request, even for the same page. */
-  const [asked, setAsked] = useState({ page: 1 });
+  const [request, setRequest] = useState({ page: 1 });
   const pageSize = limit || PAGE_SIZE;
 
   useEffect(() => {
@@ -70,42 +70,42 @@ export function useDatabasePages<Data>(
     const end = direction === 'asc' ? 'first' : 'last';
     return realtimeDatabase.subscribe(
       ref || null,
-      { orderByChild, [end]: pageSize * asked.page },
+      { orderByChild, [end]: pageSize * request.page },
       (snapshot) =>
-        setFound((old) =>
+        setList((old) =>
           shareStructure(old, {
             isLoading: false,
             isMissing: !snapshot.exists,
             data: transform(snapshot),
             length: snapshot.children.length,
-            page: asked.page,
-            hasMore: snapshot.children.length >= pageSize * asked.page,
+            page: request.page,
+            hasMore: snapshot.children.length >= pageSize * request.page,
           }),
         ),
       (error) => {
         logger.error(error);
-        setFound((old) => ({ ...old, isLoading: false, isMissing: true, page: asked.page }));
+        setList((old) => ({ ...old, isLoading: false, isMissing: true, page: request.page }));
       },
     );
-  }, [ref, orderByChild, direction, pageSize, asked, transform, isPaused]);
+  }, [ref, orderByChild, direction, pageSize, request, transform, isPaused]);
 
   useEffect(() => {
-    if (isCached && ref && found.data) remember(ref, { ...found, isFromCache: true });
-  }, [isCached, ref, found]);
+    if (isCached && ref && list.data) addToCache(ref, { ...list, isFromCache: true });
+  }, [isCached, ref, list]);
 
   return {
-    ...found,
+    ...list,
     /** Whether a further page is loading. */
-    isLoadingMore: found.page < asked.page,
+    isLoadingMore: list.page < request.page,
     /** Loads a further page, if there may be one. */
     requestNextPage() {
-      if (found.length < pageSize * asked.page) return;
+      if (list.length < pageSize * request.page) return;
       // Each request reads the whole list again, so the steps grow with its length.
-      setAsked({ page: asked.page + Math.ceil(asked.page / 2) });
+      setRequest({ page: request.page + Math.ceil(request.page / 2) });
     },
     requestReset() {
-      setFound({ ...found, isMissing: false, data: undefined, length: 0 });
-      setAsked({ page: 1 });
+      setList({ ...list, isMissing: false, data: undefined, length: 0 });
+      setRequest({ page: 1 });
     },
   };
 }

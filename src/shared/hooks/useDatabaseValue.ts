@@ -8,21 +8,21 @@ import { shareStructure } from '@/shared/utilities/structuralSharing';
  * additional data of a screen; its main record comes from `withFirebase`.
  */
 export function useDatabaseValue<Value>(path: string | null): Value | null | undefined {
-  const [found, setFound] = useState<{ readonly path: string; readonly value: Value | null }>();
+  const [loaded, setLoaded] = useState<{ readonly path: string; readonly value: Value | null }>();
   useEffect(() => {
     // Without a path there is nothing to load.
     if (path === null) return;
     return realtimeDatabase.subscribe(
       path,
       {},
-      ({ value }) => setFound((last) => shareStructure(last, { path, value: value as Value | null })),
+      ({ value }) => setLoaded((last) => shareStructure(last, { path, value: value as Value | null })),
       (error) => {
         logger.error(error);
-        setFound((last) => (last?.path === path ? last : { path, value: null }));
+        setLoaded((last) => (last?.path === path ? last : { path, value: null }));
       },
     );
   }, [path]);
   if (path === null) return null;
   // Ignore the value of the previous path.
-  return found?.path === path ? found.value : undefined;
+  return loaded?.path === path ? loaded.value : undefined;
 }

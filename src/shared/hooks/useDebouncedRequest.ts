@@ -2,57 +2,57 @@ import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useOnReconnect } from './useOnReconnect';
 
-interface DebouncedRequest<Answer> {
+interface DebouncedRequest<Result> {
   /** Identifies the request. A new key sends a new one. */
   readonly key: string;
   readonly delay?: number;
   /** When it resolves with nothing, the last result stays. */
-  readonly request: () => Promise<Answer | undefined>;
+  readonly request: () => Promise<Result | undefined>;
   /** May return a result to use instead. */
-  readonly onFailure: (error: Error) => Answer | undefined;
+  readonly onFailure: (error: Error) => Result | undefined;
 }
 
 /**
- * Debounced request: calls `ask` when the key has not changed for `delay` milliseconds, and returns the latest result.
- * Responses to an older key are ignored. A failed request is retried when the connection is back.
+ * Debounced request: calls `request` when the key has not changed for `delay` milliseconds, and returns the latest
+ * result. Responses to an older key are ignored. A failed request is retried when the connection is back.
  */
-export function useDebouncedRequest<Answer>(
-  { key, delay = 0, request, onFailure }: DebouncedRequest<Answer>,
-  first: Answer,
+export function useDebouncedRequest<Result>(
+  { key, delay = 0, request, onFailure }: DebouncedRequest<Result>,
+  initialResult: Result,
 ) {
-  const [answer, setAnswer] = useState(first);
+  const [result, setResult] = useState(initialResult);
   const [loading, setLoading] = useState(false);
 
   const hasFailed = useRef(false);
-  const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
+  const [retries, retry] = useReducer((count: number) => count + 1, 0);
   useOnReconnect(() => {
-    if (hasFailed.current) askAgain();
+    if (hasFailed.current) retry();
   });
 
-  const start = useEffectEvent(() => {
+  const send = useEffectEvent(() => {
     setLoading(true);
     hasFailed.current = false;
-    const answering = request().catch((error) => {
+    const pending = request().catch((error) => {
       hasFailed.current = true;
       return onFailure(error);
     });
-    return cancellableRequest(answering, (answered) => {
-      if (answered !== undefined) setAnswer(answered);
+    return cancellableRequest(pending, (newResult) => {
+      if (newResult !== undefined) setResult(newResult);
       setLoading(false);
     });
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` and `turn` identify the request
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` and `retries` identify the request
   useEffect(() => {
-    let forget = () => {};
+    let cancel = () => {};
     const timer = setTimeout(() => {
-      forget = start();
+      cancel = send();
     }, delay);
     return () => {
       clearTimeout(timer);
-      forget();
+      cancel();
     };
-  }, [key, turn]);
+  }, [key, retries]);
 
-  return { loading, answer };
+  return { loading, result };
 }

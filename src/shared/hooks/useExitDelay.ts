@@ -3,8 +3,8 @@ import { useTimeout } from './useTimeout';
 
 /** Whether to render something: while it is visible, and for `ms` afterwards, the time of its exit animation. */
 export function useExitDelay(isVisible: boolean, ms: number): boolean {
-  const [isThere, setIsThere] = useState(isVisible);
-  if (isVisible && !isThere) setIsThere(true);
-  useTimeout(() => setIsThere(false), isVisible ? null : ms);
-  return isThere;
+  const [isRendered, setIsRendered] = useState(isVisible);
+  if (isVisible && !isRendered) setIsRendered(true);
+  useTimeout(() => setIsRendered(false), isVisible ? null : ms);
+  return isRendered;
 }

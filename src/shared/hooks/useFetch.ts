@@ -10,35 +10,35 @@ export interface FetchState {
 }
 
 /**
- * Fetches the record that a screen is about, on mount and whenever `id` changes. `take` puts it into the store, unless
- * the screen was closed in the meantime. A failed request is retried when the connection is back, also when the screen
+ * Fetches the record that a screen is about, on mount and whenever `id` changes. `onResult` puts it into the store, and is
+ * not called once the screen has closed. A failed request is retried when the connection is back, also when the screen
  * shows a cached record.
  */
-export function useFetch<Answer>(
+export function useFetch<Result>(
   id: string,
-  ask: () => Promise<Answer>,
-  take: (answer: Answer) => void,
+  request: () => Promise<Result>,
+  onResult: (result: Result) => void,
 ): FetchState {
-  const [turn, setTurn] = useState(0);
-  const question = `${id} ${turn}`;
-  const [answer, setAnswer] = useState<{ question: string; error: Error | null }>();
-  const current = answer?.question === question ? answer : undefined;
+  const [attempt, setAttempt] = useState(0);
+  const requestKey = `${id} ${attempt}`;
+  const [finished, setFinished] = useState<{ requestKey: string; error: Error | null }>();
+  const current = finished?.requestKey === requestKey ? finished : undefined;
 
-  const begin = useEffectEvent(() =>
+  const send = useEffectEvent(() =>
     cancellableRequest(
-      ask(),
-      (found) => {
-        take(found);
-        setAnswer({ question, error: null });
+      request(),
+      (result) => {
+        onResult(result);
+        setFinished({ requestKey, error: null });
       },
-      (error) => setAnswer({ question, error: error as Error }),
+      (error) => setFinished({ requestKey, error: error as Error }),
     ),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `question` identifies the request
-  useEffect(() => begin(), [question]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `requestKey` identifies the request
+  useEffect(() => send(), [requestKey]);
 
   // Two calls before the next render send one request.
-  const fetch = () => setTurn(turn + 1);
+  const fetch = () => setAttempt(attempt + 1);
   useOnReconnect(() => {
     if (current?.error) fetch();
   });

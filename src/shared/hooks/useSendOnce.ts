@@ -11,30 +11,31 @@ export const isBeingSent = (name: string): boolean => pending.has(name);
  * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens, and
  * whether an earlier one has sent it.
  */
-export function useSendOnce<Sent>(name: string, onSent: (sent: Sent, wasEarlier: boolean) => void) {
+export function useSendOnce<Result>(name: string, onSent: (result: Result, wasEarlier: boolean) => void) {
   const [isStillSending, setStillSending] = useState(() => pending.has(name));
-  const takeOver = useEffectEvent(onSent);
+  const onSentEarlier = useEffectEvent((result: Result) => onSent(result, true));
   useEffect(() => {
     let isOpen = true;
-    const end = (take?: () => void) => {
-      if (!isOpen) return;
-      setStillSending(false);
-      take?.();
-    };
     pending.get(name)?.then(
-      (sent) => end(() => takeOver(sent as Sent, true)),
+      (result) => {
+        if (!isOpen) return;
+        setStillSending(false);
+        onSentEarlier(result as Result);
+      },
       // The screen that sent the request reports the error.
-      () => end(),
+      () => {
+        if (isOpen) setStillSending(false);
+      },
     );
     return () => {
       isOpen = false;
     };
   }, [name]);
 
-  async function send(task: () => Promise<Sent>): Promise<void> {
-    const sending = task();
-    pending.set(name, sending);
-    await sending.then((sent) => onSent(sent, false)).finally(() => pending.delete(name));
+  async function send(task: () => Promise<Result>): Promise<void> {
+    const request = task();
+    pending.set(name, request);
+    await request.then((result) => onSent(result, false)).finally(() => pending.delete(name));
   }
   return [send, isStillSending] as const;
 }

@@ -3,8 +3,8 @@ import { shareStructure } from '@/shared/utilities/structuralSharing';
 
 /** Returns the previous object for as long as the new one is deeply equal to it, so that it can be a dependency. */
 export function useStableValue<T>(value: T): T {
-  const [before, setBefore] = useState(value);
-  const kept = shareStructure(before, value);
-  if (kept !== before) setBefore(kept);
-  return kept;
+  const [previous, setPrevious] = useState(value);
+  const stable = shareStructure(previous, value);
+  if (stable !== previous) setPrevious(stable);
+  return stable;
 }

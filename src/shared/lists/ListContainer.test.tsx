@@ -23,22 +23,22 @@ const page = (ids: string, cursors: PageCursors = { before: '9', after: '1' }) =
 
 /** A list of letters that records its requests. */
 function openList(inputs: Partial<ListContainerProps<Letter>> = {}, known?: Store<RootState>) {
-  const asked: string[] = [];
-  const ask =
-    (name: string, answer: unknown = null) =>
+  const requests: string[] = [];
+  const respond =
+    (name: string, result: unknown = null) =>
     async (options?: unknown) => {
-      asked.push(options === undefined ? name : `${name} ${JSON.stringify(options)}`);
-      return answer as ReturnType<typeof page> | null;
+      requests.push(options === undefined ? name : `${name} ${JSON.stringify(options)}`);
+      return result as ReturnType<typeof page> | null;
     };
   const list = (more: Partial<ListContainerProps<Letter>> = {}) => (
     <ListContainer<Letter>
       namespace="letters"
       getItems={(keys = [], optimistic = []) => [...optimistic, ...keys].map((id) => ({ id }))}
       renderItem={({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>}
-      onLoadMore={ask('page', page('abc'))}
-      fetchLatest={ask('latest')}
-      fetchUpdates={ask('updates')}
-      getPinnedItems={ask('pinned')}
+      onLoadMore={respond('page', page('abc'))}
+      fetchLatest={respond('latest')}
+      fetchUpdates={respond('updates')}
+      getPinnedItems={respond('pinned')}
       initialNumToRender={9}
       {...inputs}
       {...more}
@@ -46,7 +46,7 @@ function openList(inputs: Partial<ListContainerProps<Letter>> = {}, known?: Stor
   );
   const { store, rerender, unmount } = renderInApp(list(), known);
   return {
-    asked,
+    requests,
     store,
     unmount,
     feed: () => store.getState().feed.letters,
@@ -68,61 +68,64 @@ const reachEnd = async () => {
   await settle();
 };
 
-/** Returns responses that the test resolves one by one. */
-function slow(...answers: readonly unknown[]) {
-  const waiting = answers.map((answer) => {
-    let tell = () => {};
-    const told = new Promise<never>((resolve, reject) => {
-      tell = () => (answer instanceof Error ? reject(answer) : resolve(answer as never));
+/** Stages slow responses: `respond` sends the one with the given number. */
+function stageSlow(...results: readonly unknown[]) {
+  const responses = results.map((result) => {
+    let send = () => {};
+    const response = new Promise<never>((resolve, reject) => {
+      send = () => (result instanceof Error ? reject(result) : resolve(result as never));
     });
-    return { told, tell };
+    return { response, send };
   });
   let count = 0;
-  const ask = jest.fn(async (_?: PageRequest) => {
+  const request = jest.fn(async (_?: PageRequest) => {
     count += 1;
-    return await waiting[count - 1]?.told;
+    return await responses[count - 1]?.response;
   });
-  const answer = async (number: number) => {
-    waiting[number]?.tell();
+  const respond = async (number: number) => {
+    responses[number]?.send();
     await settle();
   };
-  return { ask, answer };
+  return { request, respond };
 }
 
 test.each([
   [20, ['pinned', 'latest 9']],
   [40, ['pinned', 'updates ["a","b","c"]', 'latest 9']],
   [31 * 60, ['pinned', 'page']],
-])('who returns after %i seconds asks for just what may have changed', async (seconds, requests) => {
-  const { asked, change } = openList();
-  await settle();
-  expect(asked).toEqual(['pinned', 'page {"after":""}']);
-  await change({ active: false });
-  asked.length = 0;
-  await act(async () => jest.advanceTimersByTime(seconds * 1_000));
-  await change({ active: true });
-  expect(asked).toEqual(requests);
-  expect(letters()).toBe('abc');
-});
+])(
+  'a list that is reopened after %i seconds requests only what may have changed',
+  async (seconds, expected) => {
+    const { requests, change } = openList();
+    await settle();
+    expect(requests).toEqual(['pinned', 'page {"after":""}']);
+    await change({ active: false });
+    requests.length = 0;
+    await act(async () => jest.advanceTimersByTime(seconds * 1_000));
+    await change({ active: true });
+    expect(requests).toEqual(expected);
+    expect(letters()).toBe('abc');
+  },
+);
 
 const reload = () => fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
 
-describe('a page that could not be had', () => {
+describe('a page that failed to load', () => {
   /** Sets the connection state that the list sees. */
-  let connect: (isConnected: boolean) => void;
+  let setConnected: (isConnected: boolean) => void;
   beforeEach(() => {
     jest.spyOn(logger, 'error').mockReturnValue();
-    connect = mockConnection();
+    setConnected = mockConnection();
   });
-  const comeBackOnline = () => {
-    connect(false);
-    connect(true);
+  const reconnect = () => {
+    setConnected(false);
+    setConnected(true);
   };
 
   test.each([
-    ['when the rider asks', reload],
-    ['when there is a connection again', comeBackOnline],
-  ])('is said to be missing, and comes %s', async (_, askAgain) => {
+    ['when the rider taps', reload],
+    ['when the connection is back', reconnect],
+  ])('shows an error, and is loaded again %s', async (_, retry) => {
     const onLoadMore = jest
       .fn()
       .mockRejectedValue(new Error('No connection'))
@@ -134,19 +137,19 @@ describe('a page that could not be had', () => {
     await settle();
     screen.getByText('An unexpected problem occurred');
     expect(screen.queryByText('Write the first letter')).toBeNull();
-    askAgain();
+    retry();
     await settle();
     expect(letters()).toBe('abc');
 
     await reachEnd();
     screen.getByText('An unexpected problem occurred');
-    askAgain();
+    retry();
     await settle();
     expect(letters()).toBe('abcdef');
     expect(screen.queryByText('An unexpected problem occurred')).toBeNull();
   });
 
-  test('is not asked for without end by a phone whose list changes its length', async () => {
+  test('is not requested in a loop by a phone whose list changes its length', async () => {
     const onLoadMore = jest.fn().mockRejectedValue(new Error('No')).mockResolvedValueOnce(page('abc'));
     openList({ onLoadMore });
     await settle();
@@ -158,39 +161,42 @@ describe('a page that could not be had', () => {
     expect(onLoadMore).toHaveBeenCalledTimes(3);
   });
 
-  test('is missing also for who has closed the list meanwhile and opened it again', async () => {
-    const { ask, answer } = slow(new Error('No connection'));
-    const { store, unmount } = openList({ onLoadMore: ask });
+  test('shows an error also after the list was closed and opened again', async () => {
+    const { request, respond } = stageSlow(new Error('No connection'));
+    const { store, unmount } = openList({ onLoadMore: request });
     unmount();
-    openList({ onLoadMore: ask }, store);
-    await answer(0);
+    openList({ onLoadMore: request }, store);
+    await respond(0);
     screen.getByText('An unexpected problem occurred');
-    expect(ask).toHaveBeenCalledTimes(1);
+    expect(request).toHaveBeenCalledTimes(1);
   });
 });
 
-test('a first page that is on its way when the rider leaves is there when they are back', async () => {
-  const { ask, answer } = slow(page('abc'));
-  const { change } = openList({ onLoadMore: ask });
+test('a first page that arrives while the list is inactive is shown', async () => {
+  const { request, respond } = stageSlow(page('abc'));
+  const { change } = openList({ onLoadMore: request });
   await change({ active: false });
   await act(async () => jest.advanceTimersByTime(2_000));
   await change({ active: true });
-  await answer(0);
+  await respond(0);
   expect(letters()).toBe('abc');
 });
 
-test('a page from before the list was forgotten does not end the loading of the new one', async () => {
-  const { ask, answer } = slow(page('old'), page('new'));
-  const { store } = openList({ onLoadMore: ask, ListEmptyComponent: <Text>Write the first letter</Text> });
+test('a page from before a reset does not end the loading of the new one', async () => {
+  const { request, respond } = stageSlow(page('old'), page('new'));
+  const { store } = openList({
+    onLoadMore: request,
+    ListEmptyComponent: <Text>Write the first letter</Text>,
+  });
   await settle();
   act(() => void store.dispatch(feedActions.reset('letters')));
-  await answer(0);
+  await respond(0);
   expect(screen.queryByText('Write the first letter')).toBeNull();
-  await answer(1);
+  await respond(1);
   expect(letters()).toBe('new');
 });
 
-test('only what is new above the reader is offered, not what has moved there', async () => {
+test('the button appears for new items above the rider, not for items that have moved there', async () => {
   const { store } = openList({
     onFetchBuffer: async () => null,
     onAddBuffer: () => {},
@@ -212,7 +218,7 @@ test('only what is new above the reader is offered, not what has moved there', a
   }
 });
 
-test('what waits to be shown stays when more comes', async () => {
+test('buffered items stay when more arrive', async () => {
   // Each letter's id is also the time at which it was written.
   let wall = '321';
   openList({
@@ -230,7 +236,7 @@ test('what waits to be shown stays when more comes', async () => {
   expect(letters()).toBe('54321');
 });
 
-test('what leaves the items as they are draws no row anew', async () => {
+test('a change that leaves the items as they are renders no row', async () => {
   const renderItem = jest.fn(({ item }) => <Text accessibilityLabel="letter">{item.id}</Text>);
   const { store } = openList({ renderItem });
   await settle();
@@ -241,122 +247,140 @@ test('what leaves the items as they are draws no row anew', async () => {
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('asks for one page at a time, and none after the last', async () => {
-  const { ask, answer } = slow(page('abc'), page('de'), null);
-  openList({ onLoadMore: ask });
-  await answer(0);
+test('requests one page at a time, and none after the last', async () => {
+  const { request, respond } = stageSlow(page('abc'), page('de'), null);
+  openList({ onLoadMore: request });
+  await respond(0);
   await reachEnd();
   await reachEnd();
-  expect(ask.mock.calls).toEqual([[{ after: '' }], [{ after: '1', passthrough: true }]]);
-  await answer(1);
+  expect(request.mock.calls).toEqual([[{ after: '' }], [{ after: '1', passthrough: true }]]);
+  await respond(1);
   await reachEnd();
-  await answer(2);
+  await respond(2);
   expect(letters()).toBe('abcde');
   await reachEnd();
-  expect(ask).toHaveBeenCalledTimes(3);
+  expect(request).toHaveBeenCalledTimes(3);
 });
 
-test('a page that comes after the list was loaded anew leaves no gap in it', async () => {
-  const { ask, answer } = slow(page('def'), page('ghi'), page('abc'));
-  const { change } = openList({ onLoadMore: ask });
-  await answer(0);
+test('a page that arrives after a reload leaves no gap in the list', async () => {
+  const { request, respond } = stageSlow(page('def'), page('ghi'), page('abc'));
+  const { change } = openList({ onLoadMore: request });
+  await respond(0);
   await reachEnd();
   await change({ active: false });
   await act(async () => jest.advanceTimersByTime(31 * 60_000));
   await change({ active: true });
-  await answer(2);
-  await answer(1);
+  await respond(2);
+  await respond(1);
   expect(letters()).toBe('abc');
 });
 
 test.each([
-  ['stays below what a reload brings', 31, { onLoadMore: page('xyab') }, 'xyabcdef', { after: '1' }],
-  ['gives way to a reload that does not reach it', 31, { onLoadMore: page('xy') }, 'xy', { after: '1' }],
-  ['stays while a gap lies before the latest', 1, { fetchLatest: page('xy', { after: '10' }) }, 'abcdef', {}],
-])('where the rider reads %s', async (_, minutes, answers, shown, cursors) => {
-  const { ask, answer } = slow(page('abc', { before: '9', after: '4' }), page('def'));
-  const { change, feed } = openList({ onLoadMore: ask, onFetchBuffer: async () => null });
-  await answer(0);
+  ['stay below those of a reload', 31, { onLoadMore: page('xyab') }, 'xyabcdef', { after: '1' }],
+  [
+    'are replaced by a reload that does not connect to them',
+    31,
+    { onLoadMore: page('xy') },
+    'xy',
+    { after: '1' },
+  ],
+  [
+    'stay while there is a gap below the latest items',
+    1,
+    { fetchLatest: page('xy', { after: '10' }) },
+    'abcdef',
+    {},
+  ],
+])('items that the rider is reading %s', async (_, minutes, results, shown, cursors) => {
+  const { request, respond } = stageSlow(page('abc', { before: '9', after: '4' }), page('def'));
+  const { change, feed } = openList({ onLoadMore: request, onFetchBuffer: async () => null });
+  await respond(0);
   await reachEnd();
-  await answer(1);
+  await respond(1);
   await change({ active: false });
   await act(async () => jest.advanceTimersByTime(minutes * 60_000));
-  const asked = Object.entries(answers).map(([name, found]) => [name, async () => found]);
-  await change({ active: true, ...Object.fromEntries(asked) });
+  const requests = Object.entries(results).map(([name, result]) => [name, async () => result]);
+  await change({ active: true, ...Object.fromEntries(requests) });
   expect(letters()).toBe(shown);
   expect(feed()?.cursors).toMatchObject(cursors);
 });
 
-test('a list without a cache is forgotten when it closes, with what comes for it later', async () => {
-  const { ask, answer } = slow(page('abc'), page('def'));
+test('a list without a cache is removed when it closes, and so are records that arrive later', async () => {
+  const { request, respond } = stageSlow(page('abc'), page('def'));
   const onRemoveKeys = jest.fn();
-  const { feed, unmount } = openList({ onLoadMore: ask, onRemoveKeys, disableCache: true });
-  await answer(0);
+  const { feed, unmount } = openList({ onLoadMore: request, onRemoveKeys, disableCache: true });
+  await respond(0);
   await reachEnd();
   unmount();
   expect(onRemoveKeys.mock.calls).toEqual([['letters']]);
-  await answer(1);
+  await respond(1);
   expect(onRemoveKeys.mock.calls).toEqual([['letters'], ['letters']]);
   expect(feed()).toMatchObject({ keys: [], loading: false, lastUpdated: null });
 });
 
 test.each([
-  ['stand ahead of the list', { before: '12', after: '' }, 'xyabc', []],
+  ['are added above the list', { before: '12', after: '' }, 'xyabc', []],
   [
-    'take its place where more lie between',
+    'replace it if there are more in between',
     { before: '12', after: '10' },
     'xy',
     [['letters', ['a', 'b', 'c']]],
   ],
-])('newer items wait behind a button and then %s', async (_, cursors, shown, removed) => {
-  const onAddBuffer = jest.fn();
-  const onRemoveKeys = jest.fn();
-  const onFetchBuffer = jest.fn(async () => page('xy', cursors));
-  openList({ onFetchBuffer, onAddBuffer, onRemoveKeys, bufferBtnText: 'New letters' });
-  await settle();
-  await act(async () => jest.advanceTimersByTime(15_000));
-  expect(onFetchBuffer).toHaveBeenCalledWith(9);
-  expect(letters()).toBe('abc');
+])(
+  'newer items are buffered until the rider presses the button, and then %s',
+  async (_, cursors, shown, removed) => {
+    const onAddBuffer = jest.fn();
+    const onRemoveKeys = jest.fn();
+    const onFetchBuffer = jest.fn(async () => page('xy', cursors));
+    openList({ onFetchBuffer, onAddBuffer, onRemoveKeys, bufferBtnText: 'New letters' });
+    await settle();
+    await act(async () => jest.advanceTimersByTime(15_000));
+    expect(onFetchBuffer).toHaveBeenCalledWith(9);
+    expect(letters()).toBe('abc');
 
-  fireEvent.press(screen.getByRole('button', { name: 'New letters' }));
-  expect(letters()).toBe(shown);
-  expect(onAddBuffer).toHaveBeenCalledWith({ x: { id: 'x' }, y: { id: 'y' } });
-  expect(onRemoveKeys.mock.calls).toEqual(removed);
-  expect(screen.queryByRole('button', { name: 'New letters' })).toBeNull();
-});
+    fireEvent.press(screen.getByRole('button', { name: 'New letters' }));
+    expect(letters()).toBe(shown);
+    expect(onAddBuffer).toHaveBeenCalledWith({ x: { id: 'x' }, y: { id: 'y' } });
+    expect(onRemoveKeys.mock.calls).toEqual(removed);
+    expect(screen.queryByRole('button', { name: 'New letters' })).toBeNull();
+  },
+);
 
-test('what was just made stays while further pages load', async () => {
-  const { ask, answer } = slow(page('abc'), page('def'));
-  openList({ onLoadMore: ask, optimisticKeys: ['n', 'a'] });
+test("the rider's new item stays while further pages load", async () => {
+  const { request, respond } = stageSlow(page('abc'), page('def'));
+  openList({ onLoadMore: request, optimisticKeys: ['n', 'a'] });
   expect(letters()).toBe('');
-  await answer(0);
+  await respond(0);
   expect(letters()).toBe('nabc');
   await reachEnd();
   expect(letters()).toBe('nabc');
 });
 
-test('a list that is opened in its middle offers the newer entries next to it', async () => {
+test('a list that is opened in its middle has a button for newer items', async () => {
   const onAnchorNotExists = jest.fn();
   const middle = { before: '9', after: '1', has_previous: true, anchor: { requested: true, found: false } };
-  const { ask, answer } = slow(page('def', middle), page('abc', { before: '12', has_previous: false }));
-  openList({ onLoadMore: ask, anchor: 'e', onAnchorNotExists });
-  await answer(0);
-  expect(ask).toHaveBeenCalledWith({ after: '', anchor: 'e' });
+  const { request, respond } = stageSlow(
+    page('def', middle),
+    page('abc', { before: '12', has_previous: false }),
+  );
+  openList({ onLoadMore: request, anchor: 'e', onAnchorNotExists });
+  await respond(0);
+  expect(request).toHaveBeenCalledWith({ after: '', anchor: 'e' });
   expect(onAnchorNotExists).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByRole('button', { name: 'View Newer' }));
-  expect(ask).toHaveBeenLastCalledWith({ after: 9, order: 'asc', limit: 3 });
+  expect(request).toHaveBeenLastCalledWith({ after: 9, order: 'asc', limit: 3 });
   expect(screen.getByRole('button', { name: 'Loading' })).toBeDisabled();
-  await answer(1);
+  await respond(1);
   expect(letters()).toBe('abcdef');
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a list that is reset while it is open is loaded anew', async () => {
-  const { asked, store } = openList();
+test('a list that is reset while it is open is loaded again', async () => {
+  const { requests, store } = openList();
   await settle();
-  asked.length = 0;
+  requests.length = 0;
   act(() => void store.dispatch(feedActions.reset('letters')));
   await settle();
-  expect(asked).toEqual(['pinned', 'page {"after":""}']);
+  expect(requests).toEqual(['pinned', 'page {"after":""}']);
   expect(letters()).toBe('abc');
 });

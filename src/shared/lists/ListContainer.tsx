@@ -94,7 +94,7 @@ export function ListContainer<Item>({
   const listRef = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(listRef);
   /** Waits for the next frame, in which the new items are rendered. */
-  const glideToTop = () => void requestAnimationFrame(scrollToTop);
+  const scrollToTopAfterRender = () => void requestAnimationFrame(scrollToTop);
 
   const isActive = active && isFocused;
   const keys = feed?.keys;
@@ -126,7 +126,7 @@ export function ListContainer<Item>({
     previousLimit,
     isEmpty: items.length === 0,
     listRef,
-    glideToTop,
+    scrollToTopAfterRender,
   });
   usePurgeFeed({ namespace, onRemoveKeys, disableCache });
 
@@ -140,28 +140,28 @@ export function ListContainer<Item>({
   }, [isActive, isBack]);
   // When an open list is reset, it has to load again.
   const isReset = feed?.lastUpdated === null;
-  const loadAnew = useEffectEvent(() => {
+  const reload = useEffectEvent(() => {
     if (!pages.isOpen()) activate();
   });
   useEffect(() => {
-    if (isActive && isReset) loadAnew();
+    if (isActive && isReset) reload();
   }, [isActive, isReset]);
 
   // The rider expects their own new item at the top, so the list scrolls there.
   const isOwn = (item: Item) => isUnconfirmed(item) || shownOptimistic.includes(idOf(item) ?? '');
   const newestOwn = items[0] && isOwn(items[0]) ? idOf(items[0]) : undefined;
-  const shownOwn = useRef(newestOwn);
-  const showOwn = useEffectEvent(() => {
-    if (newestOwn && newestOwn !== shownOwn.current) glideToTop();
-    shownOwn.current = newestOwn;
+  const lastOwn = useRef(newestOwn);
+  const scrollToOwn = useEffectEvent(() => {
+    if (newestOwn && newestOwn !== lastOwn.current) scrollToTopAfterRender();
+    lastOwn.current = newestOwn;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new item
   useEffect(() => {
-    if (isActive) showOwn();
+    if (isActive) scrollToOwn();
   }, [isActive, newestOwn]);
 
   // New items above the rider's scroll position are announced by the same button as buffered ones.
-  const [hasNewAbove, noteSeen] = useNewItemsAbove(items, keyExtractor);
+  const [hasNewAbove, markTopSeen] = useNewItemsAbove(items, keyExtractor);
 
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {
@@ -199,7 +199,7 @@ export function ListContainer<Item>({
       )}
       loading={isLoading}
       refreshing={pages.refreshing}
-      onRefresh={canRefresh ? pages.refreshByHand : undefined}
+      onRefresh={canRefresh ? pages.refreshManually : undefined}
       error={feed?.error}
       onLoad={pages.load}
       onScrollToIndexFailed={(failure) =>
@@ -209,7 +209,7 @@ export function ListContainer<Item>({
       fetchBuffer={pages.fetchBuffer}
       addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
       hasNewItems={buffer.length > 0 || hasNewAbove}
-      onStartReached={noteSeen}
+      onStartReached={markTopSeen}
       // Lists with a header are not restored to their scroll position: such a page opens at its top.
       name={disableCache || view.ListHeaderComponent ? undefined : namespace}
       feed={feed}

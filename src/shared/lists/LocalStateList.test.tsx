@@ -8,7 +8,7 @@ import { LocalStateList } from './LocalStateList';
 const names = (count: number, from = 0) =>
   Array.from({ length: count }, (_, place) => `rider ${from + place}`);
 
-test('pages follow each other without gaps and without repeating anybody, and one that failed can be had again', async () => {
+test('pages follow each other without gaps and duplicates, and a failed one can be reloaded', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const fetchData = jest
     .fn<Promise<{ data: string[]; nextCursor: string | null }>, [string?]>()

@@ -44,9 +44,9 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
     const usable = withoutNulls(page.data).filter((item) => list.keyExtractor(item));
     setItems((shown) => uniqueBy([...shown, ...usable], list.keyExtractor));
     setNextCursor(page.nextCursor);
-    // A page may be empty although more follow: the server removes blocked riders after it has cut the pages.
-    const isOver = usable.length > 0 || !page.nextCursor || page.nextCursor === cursor;
-    if (!isOver) await loadPage(page.nextCursor);
+    // A page may be empty although more follow: the server removes blocked riders from finished pages.
+    const isComplete = usable.length > 0 || !page.nextCursor || page.nextCursor === cursor;
+    if (!isComplete) await loadPage(page.nextCursor);
   }
 
   function load() {

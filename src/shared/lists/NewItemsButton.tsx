@@ -11,22 +11,22 @@ interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disa
 
 /** Floats at the top of a list and says that there are new items. */
 export const NewItemsButton = ({ children, ...button }: Props) => (
-  <Place>
+  <Floating>
     <Pill accessibilityRole="button" {...button}>
       <Body mb={0}>{children}</Body>
     </Pill>
-  </Place>
+  </Floating>
 );
 
 /** Loads newer items in a list that was opened in its middle. Shown between its rows. */
 export const PreviewItemsButton = ({ children, ...button }: Props) => (
   <TouchArea accessibilityRole="button" {...button}>
-    <Quiet>{children}</Quiet>
+    <ButtonText>{children}</ButtonText>
   </TouchArea>
 );
 
 /** Touches beside the button pass through to the list. */
-const Place = styled(View)({
+const Floating = styled(View)({
   position: 'absolute',
   top: spacing(0.5),
   left: 0,
@@ -43,4 +43,4 @@ const Pill = styled(TouchArea)((theme) => ({
   boxShadow: '0 1px 6px #0004',
 }));
 
-const Quiet = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
+const ButtonText = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));

@@ -14,7 +14,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 
 /** After an error, a list that is scrolled to its end waits this long before it requests the next page again. */
-const REST_MS = 3_000;
+const RETRY_PAUSE_MS = 3_000;
 
 interface ListProgress {
   hasRows: boolean;
@@ -35,7 +35,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeh
   useEffect(() => {
     if (error) failedAt.current = Date.now();
   }, [error]);
-  const instead = isLoading ? (
+  const emptyContent = isLoading ? (
     (placeholder ?? <CenteredSpinner />)
   ) : error ? (
     <ResponseError error={error} onReload={onLoad} />
@@ -43,15 +43,15 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeh
     (empty ?? <NothingToShow />)
   );
   return {
-    ListEmptyComponent: hasRows ? null : instead,
+    ListEmptyComponent: hasRows ? null : emptyContent,
     ListFooterComponent:
       hasRows && (isLoading || error) ? (
         <ListFooter error={isLoading ? undefined : error} onReload={onLoad} />
       ) : null,
     /** Phones also call it when the list's length changes because of the empty state or the footer. */
     onEndReached() {
-      const isResting = error && Date.now() - failedAt.current < REST_MS;
-      if (hasRows && !isResting) onLoad();
+      const isPausing = error && Date.now() - failedAt.current < RETRY_PAUSE_MS;
+      if (hasRows && !isPausing) onLoad();
     },
   };
 }

@@ -16,14 +16,14 @@ const FRESH_MS = 30_000;
 const REFRESH_MS = 200;
 
 /** The latest request of each list. Responses to earlier ones, from before the list was purged, are ignored. */
-const newestLoads = new Map<string, symbol>();
+const latestLoads = new Map<string, symbol>();
 
 interface Inputs extends ListDataSource {
   forceRefreshThresholdSecs: number;
   previousLimit: number;
   isEmpty: boolean;
   listRef: RefObject<VirtualListHandle | null>;
-  glideToTop: () => void;
+  scrollToTopAfterRender: () => void;
 }
 
 /** Loads the pages of a list into the feed slice. */
@@ -34,8 +34,8 @@ export function useListPages(list: Inputs) {
   const { namespace } = list;
   const store = useAppStore();
   const notificationBar = useNotificationBar();
-  const [refreshed, setRefreshed] = useState<string>();
-  const refreshing = refreshed === namespace;
+  const [refreshingList, setRefreshingList] = useState<string>();
+  const refreshing = refreshingList === namespace;
 
   /** The current state, which may be newer than that of the render in which this function was created. */
   const current = () => store.getState().feed[namespace];
@@ -47,12 +47,12 @@ export function useListPages(list: Inputs) {
    * Returns a function that tells whether the list still ends where it does now. If the list was reloaded while a page
    * was being fetched, appending that page would leave a gap.
    */
-  function watchList(): () => boolean {
-    const asked = current();
-    const last = asked?.keys.at(-1);
+  function watchListEnd(): () => boolean {
+    const before = current();
+    const last = before?.keys.at(-1);
     return () => {
       const now = current();
-      return now?.lastRefreshedAt === asked?.lastRefreshedAt && (!last || now?.keys.at(-1) === last);
+      return now?.lastRefreshedAt === before?.lastRefreshedAt && (!last || now?.keys.at(-1) === last);
     };
   }
 
@@ -74,7 +74,7 @@ export function useListPages(list: Inputs) {
       void refresh();
     } else {
       if (now - lastUpdated > FRESH_MS) {
-        void ask(
+        void request(
           () => list.fetchUpdates?.(current()?.keys ?? []),
           () => {},
         );
@@ -85,17 +85,17 @@ export function useListPages(list: Inputs) {
   }
 
   /**
-   * Passes on the response to a request. If the request fails, the list keeps its items. If the list was purged in the
+   * Sends a request and passes on its result. If it fails, the list keeps its items. If the list was purged in the
    * meantime, the records that arrived for it are released.
    */
-  async function ask<Answer>(
-    question: () => Promise<Answer> | undefined,
-    take: (answer?: Answer) => unknown,
+  async function request<Result>(
+    send: () => Promise<Result> | undefined,
+    onResult: (result?: Result) => unknown,
     onFailure?: (error: unknown) => void,
   ) {
     try {
-      const answer = await question();
-      if (isOpen()) await take(answer);
+      const result = await send();
+      if (isOpen()) await onResult(result);
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
@@ -105,15 +105,15 @@ export function useListPages(list: Inputs) {
 
   async function loadMore(options: PageRequest = {}): Promise<void> {
     if (isBusy()) return;
-    const isSameList = watchList();
+    const isEndUnchanged = watchListEnd();
     const load = Symbol(namespace);
-    newestLoads.set(namespace, load);
+    latestLoads.set(namespace, load);
     store.dispatch(feedActions.setLoading(namespace, true));
     let failure: unknown;
-    await ask(
+    await request(
       () => list.onLoadMore({ ...cursorsNow().toAfterApiOptions(), ...options }),
       (page) => {
-        if (newestLoads.get(namespace) !== load || !isSameList()) return;
+        if (latestLoads.get(namespace) !== load || !isEndUnchanged()) return;
         if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
         store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
       },
@@ -121,7 +121,7 @@ export function useListPages(list: Inputs) {
         failure = error;
       },
     );
-    if (newestLoads.get(namespace) === load)
+    if (latestLoads.get(namespace) === load)
       store.dispatch(feedActions.setLoading(namespace, false, failure));
   }
 
@@ -130,8 +130,8 @@ export function useListPages(list: Inputs) {
     const before = current()?.keys ?? [];
     store.dispatch(change);
     const now = current();
-    const gone = unique(before, [...(now?.keys ?? []), ...(now?.pinnedKeys ?? [])]);
-    if (gone.length > 0) list.onRemoveKeys?.(namespace, gone);
+    const removed = unique(before, [...(now?.keys ?? []), ...(now?.pinnedKeys ?? [])]);
+    if (removed.length > 0) list.onRemoveKeys?.(namespace, removed);
   }
 
   function loadNextPage(): void {
@@ -145,7 +145,7 @@ export function useListPages(list: Inputs) {
   async function loadPrevious(): Promise<void> {
     if (current()?.loading || current()?.loadingPrevious || refreshing) return;
     store.dispatch(feedActions.setLoadingPrevious(namespace, true));
-    await ask(
+    await request(
       () => list.onLoadMore({ after: cursorsNow().toBefore(), order: 'asc', limit: list.previousLimit }),
       (page) => {
         const cursors = page?.cursors ?? { before: null, has_previous: null };
@@ -176,7 +176,7 @@ export function useListPages(list: Inputs) {
 
   /** `since` is the time at which the rider pulled to refresh; undefined for automatic refreshes. */
   const refresh = (since?: number) =>
-    ask(
+    request(
       () => list.onLoadMore(),
       (page) => {
         if (page) replaceKeys(since ? setPage(page) : setPageAboveOlder(page));
@@ -192,16 +192,16 @@ export function useListPages(list: Inputs) {
       },
     );
 
-  async function refreshByHand(): Promise<void> {
-    setRefreshed(namespace);
+  async function refreshManually(): Promise<void> {
+    setRefreshingList(namespace);
     list.listRef.current?.stayAtStart();
     list.onManualRefresh?.();
     await minDelay(Promise.all([refresh(Date.now()), fetchPinnedItems(), fetchExtraItems()]), REFRESH_MS);
-    setRefreshed(undefined);
+    setRefreshingList(undefined);
   }
 
   const fetchLatestItems = () =>
-    ask(
+    request(
       () => list.fetchLatest?.(cursorsNow().toBefore()),
       (page) => {
         if (!page?.keys.length) return;
@@ -218,13 +218,13 @@ export function useListPages(list: Inputs) {
     );
 
   const fetchPinnedItems = () =>
-    ask(
+    request(
       () => list.getPinnedItems?.(),
       (page) => page && store.dispatch(feedActions.updatePinnedKeys(namespace, page.keys)),
     );
 
   const fetchExtraItems = () =>
-    ask(
+    request(
       () => list.getExtraItems?.(),
       (page) => page && store.dispatch(feedActions.interlaceKeys(namespace, page.keys)),
     );
@@ -233,7 +233,7 @@ export function useListPages(list: Inputs) {
   const fetchBuffer = async () => {
     // The first page failed to load: retry that instead.
     if (lacksFirstPage()) return void load();
-    await ask(
+    await request(
       () => list.onFetchBuffer?.(cursorsNow().toBefore()),
       (page) => page?.keys.length && store.dispatch(feedActions.updateBuffer(namespace, page)),
     );
@@ -250,7 +250,7 @@ export function useListPages(list: Inputs) {
     } else {
       store.dispatch(feedActions.addBuffer(namespace));
     }
-    list.glideToTop();
+    list.scrollToTopAfterRender();
   }
 
   return {
@@ -259,7 +259,7 @@ export function useListPages(list: Inputs) {
     activate,
     load,
     loadPrevious,
-    refreshByHand,
+    refreshManually,
     fetchBuffer,
     addBuffer,
   };

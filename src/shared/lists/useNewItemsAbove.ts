@@ -8,7 +8,7 @@ interface SeenList {
 }
 
 const NONE: readonly string[] = [];
-const UNSEEN: SeenList = { known: new Set(), above: NONE };
+const EMPTY: SeenList = { known: new Set(), above: NONE };
 
 /**
  * Whether items were added above those that the rider has seen. Items that only moved there don't count: a post that
@@ -19,24 +19,24 @@ export function useNewItemsAbove<Item>(
   items: readonly Item[],
   keyExtractor: (item: Item) => string,
 ): readonly [boolean, () => void] {
-  const [list, setList] = useState(() => see(UNSEEN, items.map(keyExtractor)));
+  const [list, setList] = useState(() => markSeen(EMPTY, items.map(keyExtractor)));
   const [last, setLast] = useState(items);
   if (last !== items) {
     setLast(items);
-    setList(goOn(list, items.map(keyExtractor)));
+    setList(addKeys(list, items.map(keyExtractor)));
   }
-  return [list.above.length > 0, () => setList((now) => see(now, items.map(keyExtractor)))];
+  return [list.above.length > 0, () => setList((current) => markSeen(current, items.map(keyExtractor)))];
 }
 
-const see = ({ known }: SeenList, keys: readonly string[]): SeenList => ({
+const markSeen = ({ known }: SeenList, keys: readonly string[]): SeenList => ({
   known: new Set([...known, ...keys]),
   above: NONE,
 });
 
-function goOn({ known, above }: SeenList, keys: readonly string[]): SeenList {
+function addKeys({ known, above }: SeenList, keys: readonly string[]): SeenList {
   const end = keys.findIndex((key) => known.has(key));
   // No key is known: the list was reloaded, or it is another one.
-  if (end < 0) return UNSEEN;
+  if (end < 0) return EMPTY;
   return {
     known: new Set([...known, ...keys]),
     above: [...keys.slice(0, end), ...above.filter((key) => keys.includes(key))],

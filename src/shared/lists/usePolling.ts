@@ -3,37 +3,37 @@ import { useIsCovered } from '@/platform/modals/ModalStage';
 import { useToBackground } from '@/shared/hooks/useAppState';
 
 /**
- * Calls the latest `ask` every `pause` ms while the component is visible. A call that is due while it is hidden is made
- * when it becomes visible again. The timer restarts whenever `subject` changes.
+ * Calls the latest `request` every `interval` ms while the component is visible. A call that is due while it is hidden
+ * is made when it becomes visible again. The timer restarts whenever `subject` changes.
  */
-export function usePolling(ask: () => void, pause: number, subject: unknown): void {
+export function usePolling(request: () => void, interval: number, subject: unknown): void {
   const isInBackground = useToBackground();
   const isCovered = useIsCovered();
-  const isSeen = !isInBackground && !isCovered;
-  const askNow = useEffectEvent(ask);
-  const last = useRef(0);
+  const isVisible = !isInBackground && !isCovered;
+  const sendRequest = useEffectEvent(request);
+  const intervalStart = useRef(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with each subject
   useEffect(() => {
-    last.current = Date.now();
+    intervalStart.current = Date.now();
   }, [subject]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with each subject
   useEffect(() => {
-    if (!isSeen) return;
+    if (!isVisible) return;
     let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
+    const schedule = () => {
       // Never synchronously: a list that becomes visible may be about to refresh by itself.
       timer = setTimeout(
         () => {
-          last.current = Date.now();
-          askNow();
-          wait();
+          intervalStart.current = Date.now();
+          sendRequest();
+          schedule();
         },
-        last.current + pause - Date.now(),
+        intervalStart.current + interval - Date.now(),
       );
     };
-    wait();
+    schedule();
     return () => clearTimeout(timer);
-  }, [isSeen, pause, subject]);
+  }, [isVisible, interval, subject]);
 }

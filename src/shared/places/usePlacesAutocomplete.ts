@@ -4,13 +4,13 @@ import { logger } from '@/core/logger';
 import type { PlacePrediction } from '@/model/records';
 import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
 
-interface Search {
+interface PlaceQuery {
   readonly value: string;
   /** Google's place types, such as "(cities)"; by default any place. */
   readonly type?: string;
 }
 
-interface Answer {
+interface SearchResult {
   readonly key: string;
   /** The search text. */
   readonly input: string;
@@ -18,7 +18,7 @@ interface Answer {
   readonly error?: unknown;
 }
 
-export interface PlaceSearch extends Pick<Answer, 'data' | 'error'> {
+export interface PlaceSearch extends Pick<SearchResult, 'data' | 'error'> {
   readonly loading: boolean;
   /** The search succeeded without results. */
   readonly isNothingFound: boolean;
@@ -26,39 +26,39 @@ export interface PlaceSearch extends Pick<Answer, 'data' | 'error'> {
 }
 
 const MIN_LENGTH = 2;
-const PAUSE_IN_TYPING_MS = 500;
+const DEBOUNCE_MS = 500;
 
-const none: readonly PlacePrediction[] = [];
+const noPredictions: readonly PlacePrediction[] = [];
 
 /** Suggests places while the rider types. */
-export function usePlacesAutocomplete({ value, type = '' }: Search): PlaceSearch {
+export function usePlacesAutocomplete({ value, type = '' }: PlaceQuery): PlaceSearch {
   const input = value.trim();
   const isSearch = input.length >= MIN_LENGTH;
   const [attempt, setAttempt] = useState(1);
   const key = JSON.stringify([input, type, attempt]);
-  const { answer: last } = useDebouncedRequest<Answer | undefined>(
+  const { result: last } = useDebouncedRequest<SearchResult | undefined>(
     {
       key,
-      delay: PAUSE_IN_TYPING_MS,
+      delay: DEBOUNCE_MS,
       request: async () =>
         isSearch ? { key, input, data: await fetchPlacePredictions(input, type) } : undefined,
       onFailure(error) {
         logger.error(error);
-        return { key, input, data: none, error };
+        return { key, input, data: noPredictions, error };
       },
     },
     undefined,
   );
 
-  const isAnswered = last?.key === key;
+  const isCurrent = last?.key === key;
   // While the rider continues the same name, the previous results stay visible.
-  const goesOn = last && (input.startsWith(last.input) || last.input.startsWith(input));
-  const data = isSearch && last && goesOn ? last.data : none;
+  const isSameName = last && (input.startsWith(last.input) || last.input.startsWith(input));
+  const data = isSearch && last && isSameName ? last.data : noPredictions;
   return {
     data,
-    loading: isSearch && !isAnswered,
-    error: isSearch && isAnswered ? last.error : undefined,
-    isNothingFound: isSearch && isAnswered && !last.error && data.length === 0,
+    loading: isSearch && !isCurrent,
+    error: isSearch && isCurrent ? last.error : undefined,
+    isNothingFound: isSearch && isCurrent && !last.error && data.length === 0,
     retry: () => setAttempt(attempt + 1),
   };
 }

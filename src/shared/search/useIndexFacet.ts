@@ -10,7 +10,7 @@ export function useIndexFacet(
   query = '',
 ): { loading: boolean; facetValues: FacetHits['facetHits'] } {
   const client = useAlgoliaClient(index);
-  const { loading, answer } = useDebouncedRequest<FacetHits['facetHits']>(
+  const { loading, result } = useDebouncedRequest<FacetHits['facetHits']>(
     {
       key: JSON.stringify([attribute, query]),
       async request() {
@@ -21,5 +21,5 @@ export function useIndexFacet(
     },
     [],
   );
-  return { loading, facetValues: answer };
+  return { loading, facetValues: result };
 }

@@ -23,7 +23,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
 } {
   const client = useAlgoliaClient(index);
   const [hasFailed, setFailed] = useState(false);
-  const { loading, answer } = useDebouncedRequest<SearchResponse<Hit>['hits']>(
+  const { loading, result } = useDebouncedRequest<SearchResponse<Hit>['hits']>(
     {
       key: JSON.stringify([query, searchParams]),
       delay: debounceTime,
@@ -41,5 +41,5 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
     },
     [],
   );
-  return { loading, results: answer, hasFailed };
+  return { loading, results: result, hasFailed };
 }

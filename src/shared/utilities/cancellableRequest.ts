@@ -7,23 +7,23 @@ import { withRetries } from '@/platform/withRetries';
  * from the effect, so that results are ignored after a dependency has changed or the screen was closed. Errors are
  * always logged.
  */
-export function cancellableRequest<Answer>(
-  answer: Promise<Answer>,
-  take: (answer: Answer) => void,
-  fail?: (error: unknown) => void,
+export function cancellableRequest<Result>(
+  request: Promise<Result>,
+  onResult: (result: Result) => void,
+  onFailure?: (error: unknown) => void,
 ): () => void {
-  let isWanted = true;
-  answer.then(
-    (value) => {
-      if (isWanted) take(value);
+  let isCancelled = false;
+  request.then(
+    (result) => {
+      if (!isCancelled) onResult(result);
     },
     (error: unknown) => {
       logger.error(error);
-      if (isWanted) fail?.(error);
+      if (!isCancelled) onFailure?.(error);
     },
   );
   return () => {
-    isWanted = false;
+    isCancelled = true;
   };
 }
 
@@ -36,19 +36,19 @@ export function cancellableRequestWithRetry<Result>(
   onResult: (result: Result) => void,
   onFailure?: (error: unknown, retryNow: () => void) => void,
 ): () => void {
-  let isWanted = true;
-  const result = withRetries(request, async (error, retries) => {
+  let isCancelled = false;
+  const retried = withRetries(request, async (error, retries) => {
     logger.error(error);
-    if (isWanted) await waitBeforeRetry(retries, (retryNow) => onFailure?.(error, retryNow));
-    if (!isWanted) throw error;
+    if (!isCancelled) await waitBeforeRetry(retries, (retryNow) => onFailure?.(error, retryNow));
+    if (isCancelled) throw error;
   });
-  result.then(
-    (value) => {
-      if (isWanted) onResult(value);
+  retried.then(
+    (result) => {
+      if (!isCancelled) onResult(result);
     },
     () => {}, // Cancelled, and logged already.
   );
   return () => {
-    isWanted = false;
+    isCancelled = true;
   };
 }

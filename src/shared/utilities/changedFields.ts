@@ -1,7 +1,7 @@
 import { isEqual } from '@/store/domain/isEqual';
 
 /** The fields that differ from the record as it was when the rider started editing. */
-export const changedFields = <Item extends object>(edited: Item, begun: Item): Partial<Item> =>
+export const changedFields = <Item extends object>(edited: Item, original: Item): Partial<Item> =>
   Object.fromEntries(
-    Object.entries(edited).filter(([name, value]) => !isEqual(value, begun[name as keyof Item])),
+    Object.entries(edited).filter(([name, value]) => !isEqual(value, original[name as keyof Item])),
   ) as Partial<Item>;

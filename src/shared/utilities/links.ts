@@ -10,14 +10,14 @@ export const getCrossPlatformEmailLink = (to: string, subject: string, body: str
 
 /** Opens a new text message. */
 export const getCrossPlatformSMSLink = (number: string, body: string): string =>
-  `sms:${toDialled(number)}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+  `sms:${toDialableNumber(number)}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
 
 /** Converts a number and its extension to what phones dial: "555-1234 ext. 89" becomes "555-1234,,89#". */
-function toDialled(number: string): string {
+function toDialableNumber(number: string): string {
   const [line = ''] = number.split(/[,;#x]/i);
   // The last four bits of Arabic and Persian digits are the numbers 0 to 9.
-  const plain = line.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => `${digit.charCodeAt(0) % 16}`);
-  return plain.replace(/[^+\d]/g, '');
+  const latin = line.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => `${digit.charCodeAt(0) % 16}`);
+  return latin.replace(/[^+\d]/g, '');
 }
 
 /** Opens the application's own page in the phone's store. There is none in the browser. */

@@ -5,15 +5,15 @@ import { isEqual } from '@/store/domain/isEqual';
  * equal, so that unchanged rows don't render again. Items are matched by id, so this also works when rows have moved or
  * a page was added.
  */
-export function shareStructure<T>(before: unknown, now: T): T {
-  if (isEqual(before, now)) return before as T;
-  if (Array.isArray(before) && Array.isArray(now)) {
-    const known = new Map(before.map((item, index) => [keyOf(item) ?? index, item]));
-    return now.map((item, index) => shareStructure(known.get(keyOf(item) ?? index), item)) as T;
+export function shareStructure<T>(previous: unknown, next: T): T {
+  if (isEqual(previous, next)) return previous as T;
+  if (Array.isArray(previous) && Array.isArray(next)) {
+    const previousItems = new Map(previous.map((item, index) => [keyOf(item) ?? index, item]));
+    return next.map((item, index) => shareStructure(previousItems.get(keyOf(item) ?? index), item)) as T;
   }
-  if (!isRecord(before) || !isRecord(now)) return now;
+  if (!isRecord(previous) || !isRecord(next)) return next;
   return Object.fromEntries(
-    Object.entries(now).map(([field, value]) => [field, shareStructure(before[field], value)]),
+    Object.entries(next).map(([field, value]) => [field, shareStructure(previous[field], value)]),
   ) as T;
 }
 

@@ -46,16 +46,16 @@ test.each([
   const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   warn.mockClear();
   let calls = 0;
-  const save = async (word: string) => {
+  const save = async (result: string) => {
     calls += 1;
     if (calls <= failures) throw new Error(`failure ${calls}`);
-    return word;
+    return result;
   };
   expect(await retry(save, ['saved']).catch((error: Error) => error.message)).toBe(outcome);
   expect(warn.mock.calls).toEqual(Array(3).fill(['retrying function: save']));
 });
 
-test('what a rider had begun is not repeated once they have signed out', async () => {
+test('a task is not retried once the rider has signed out', async () => {
   const save = jest
     .fn()
     .mockRejectedValueOnce(new Error('no connection'))
@@ -64,11 +64,11 @@ test('what a rider had begun is not repeated once they have signed out', async (
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('an answer that the application needs is asked for until it comes', async () => {
+test('a request with retries is sent until it succeeds', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const ask = jest.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('blocked');
-  const take = jest.fn();
-  cancellableRequestWithRetry(ask, take);
+  const request = jest.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('blocked');
+  const onResult = jest.fn();
+  cancellableRequestWithRetry(request, onResult);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(take.mock.calls).toEqual([['blocked']]);
+  expect(onResult.mock.calls).toEqual([['blocked']]);
 });

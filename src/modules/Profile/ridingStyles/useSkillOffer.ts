@@ -41,9 +41,9 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
       error: failure?.reason,
     };
   }
-  const { answer } = useDebouncedRequest<SkillOffer | undefined>(
+  const { result } = useDebouncedRequest<SkillOffer | undefined>(
     { key: `${_id} ${turn}`, request: ask, onFailure: () => undefined },
     undefined,
   );
-  return [answer, askAgain];
+  return [result, askAgain];
 }
