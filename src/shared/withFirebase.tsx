@@ -26,29 +26,29 @@ export interface Paging {
   readonly requestReset: () => void;
 }
 
-type WithData<Inputs, Name extends string, Data> = Inputs & Paging & { readonly [Key in Name]?: Data };
+type WithData<Props, Name extends string, Data> = Props & Paging & { readonly [Key in Name]?: Data };
 
 /**
  * Subscribes a screen to a path in the Realtime Database that depends on its props. Records that did not change keep
  * their identity. If the path is `null` at first, the screen is rendered without data from then on.
  */
-export function withFirebase<Inputs extends object, Name extends string, Data = DatabaseRecord | null>(
-  configFn: (inputs: Inputs) => FirebaseConfig<Name> | null,
+export function withFirebase<Props extends object, Name extends string, Data = DatabaseRecord | null>(
+  configFn: (props: Props) => FirebaseConfig<Name> | null,
   transform: (snapshot: DatabaseSnapshot) => Data = defaultTransform as (snapshot: DatabaseSnapshot) => Data,
 ) {
-  return (Screen: ComponentType<WithData<Inputs, Name, Data>>) => {
-    function Bound(inputs: Inputs) {
-      const config = configFn(inputs);
+  return (Screen: ComponentType<WithData<Props, Name, Data>>) => {
+    function WithFirebase(props: Props) {
+      const config = configFn(props);
       const [isBypassed, setIsBypassed] = useState(!config);
       if (!config && !isBypassed) setIsBypassed(true);
-      const draw = (data: { readonly [Key in Name]?: Data }, paging: Paging) => (
-        <Screen {...inputs} {...data} {...paging} />
+      const render = (data: { readonly [Key in Name]?: Data }, paging: Paging) => (
+        <Screen {...props} {...data} {...paging} />
       );
-      if (!config || isBypassed) return draw({}, noPaging);
+      if (!config || isBypassed) return render({}, noPaging);
       // Remounts for another path, because that is another list.
-      return <Binding key={config.ref} config={config} transform={transform} draw={draw} />;
+      return <SubscribedScreen key={config.ref} config={config} transform={transform} render={render} />;
     }
-    return Object.assign(Bound, Screen);
+    return Object.assign(WithFirebase, Screen);
   };
 }
 
@@ -61,13 +61,17 @@ export function defaultTransform({ exists, key, value }: DatabaseSnapshot): Data
   return exists ? { ...(value as object), _id: key ?? '' } : null;
 }
 
-interface BindingProps<Name extends string, Data> {
+interface SubscribedScreenProps<Name extends string, Data> {
   readonly config: FirebaseConfig<Name>;
   readonly transform: (snapshot: DatabaseSnapshot) => Data;
-  readonly draw: (data: { readonly [Key in Name]?: Data }, paging: Paging) => ReactNode;
+  readonly render: (data: { readonly [Key in Name]?: Data }, paging: Paging) => ReactNode;
 }
 
-function Binding<Name extends string, Data>({ config, transform, draw }: BindingProps<Name, Data>) {
+function SubscribedScreen<Name extends string, Data>({
+  config,
+  transform,
+  render,
+}: SubscribedScreenProps<Name, Data>) {
   const { propName, loader, dataOnly } = config;
   const { data, isLoading, isMissing, ...list } = useDatabasePages(config, transform);
   const { isLoadingMore, requestNextPage, requestReset } = list;
@@ -82,7 +86,7 @@ function Binding<Name extends string, Data>({ config, transform, draw }: Binding
       <NotFoundBanner message={notFoundMessage ?? I18n.t('client.components.firebaseHoc.notFoundMessage')} />
     );
   }
-  return draw({ [propName]: data } as { readonly [Key in Name]?: Data }, {
+  return render({ [propName]: data } as { readonly [Key in Name]?: Data }, {
     isLoadingMore,
     requestNextPage,
     requestReset,

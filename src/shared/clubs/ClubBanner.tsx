@@ -27,19 +27,19 @@ export function ClubBanner({
 }: ClubBannerProps) {
   const aspectRatio = height === undefined ? BANNER_IMAGE_RATIO : undefined;
   return (
-    <Ground style={[style, { width: width ?? '100%', height, aspectRatio }]}>
+    <Background style={[style, { width: width ?? '100%', height, aspectRatio }]}>
       {uri ? (
-        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={ownBanner} />
+        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={defaultBanner} />
       ) : (
-        ownBanner
+        defaultBanner
       )}
-      <Veil style={{ opacity: overlayTransparency }} />
-    </Ground>
+      <Overlay style={{ opacity: overlayTransparency }} />
+    </Background>
   );
 }
 
 /** Shown for clubs without a picture. */
-const ownBanner = (
+const defaultBanner = (
   <CacheImage
     isFading
     source={require('../../../assets/default-banner.webp')}
@@ -48,8 +48,8 @@ const ownBanner = (
 );
 
 /** Dark, so that texts can be read while the picture loads. */
-const Ground = styled(View)({ overflow: 'hidden', backgroundColor: colors.gray8 });
-const Veil = styled(View)((theme) => ({
+const Background = styled(View)({ overflow: 'hidden', backgroundColor: colors.gray8 });
+const Overlay = styled(View)((theme) => ({
   ...StyleSheet.absoluteFill,
   backgroundColor: theme.imageOverlayColor,
 }));

@@ -3,7 +3,7 @@ import type { ClubRoleStatus } from '@/model/community';
 import { getUserCurrentRoleStatus, hasPermission } from './permissions';
 import { useClubPermissions } from './useClubPermissions';
 
-type Draw = (role: ClubRoleStatus, permissions: readonly string[]) => ReactNode;
+type Render = (role: ClubRoleStatus, permissions: readonly string[]) => ReactNode;
 
 interface ClubGatedContentProps {
   clubId: string;
@@ -11,8 +11,8 @@ interface ClubGatedContentProps {
   /** The rider needs all of them. */
   permissionsCheck: readonly string[];
   /** Both get the rider's role and permissions in the club. */
-  render: Draw;
-  permissionDeniedComponent?: Draw;
+  render: Render;
+  permissionDeniedComponent?: Render;
   loadingComponent?: () => ReactNode;
 }
 
@@ -27,6 +27,6 @@ export function ClubGatedContent({
 }: ClubGatedContentProps): ReactNode {
   const { isLoading, userClubRole, userPermissions } = useClubPermissions(clubId, profileId);
   if (isLoading) return loadingComponent?.();
-  const draw = hasPermission(permissionsCheck, userPermissions) ? render : permissionDeniedComponent;
-  return draw?.(getUserCurrentRoleStatus(userClubRole), userPermissions);
+  const renderContent = hasPermission(permissionsCheck, userPermissions) ? render : permissionDeniedComponent;
+  return renderContent?.(getUserCurrentRoleStatus(userClubRole), userPermissions);
 }

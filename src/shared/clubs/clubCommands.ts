@@ -11,7 +11,7 @@ import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
 import { isEqual } from '@/store/domain/isEqual';
 
 /** The commands about clubs and their members. */
-export type ClubCommand = keyof typeof outcomes;
+export type ClubCommand = keyof typeof appliedConditions;
 
 interface ClubAction {
   readonly type: ClubCommand;
@@ -27,48 +27,48 @@ interface PendingClubCommand {
 }
 
 /** What the database holds below the clubs' path once a command has been applied. */
-type Outcome = readonly (readonly [
+type Conditions = readonly (readonly [
   path: readonly string[],
   isSo: (value: unknown, before: unknown) => boolean,
 ])[];
 
-const isThere = (value: unknown) => value !== null;
-const isAway = (value: unknown) => value === null;
-const standing = (value: unknown) => (value ?? {}) as UserClubRole;
+const exists = (value: unknown) => value !== null;
+const isMissing = (value: unknown) => value === null;
+const toRole = (value: unknown) => (value ?? {}) as UserClubRole;
 
 /** By command. The paths differ because riders may read only their own role, and moderators the club's lists. */
-const outcomes = {
+const appliedConditions = {
   [ActionTypes.JOIN_CLUB]: (club, user) => [
     [
       ['user-roles', club, user],
       (value, before) =>
-        Boolean(standing(value).role) ||
-        standing(value).inviteStatus === InviteStatus.requestedJoin ||
+        Boolean(toRole(value).role) ||
+        toRole(value).inviteStatus === InviteStatus.requestedJoin ||
         // A request that is declined at once may never appear as pending.
         !isEqual(value, before),
     ],
   ],
-  [ActionTypes.LEAVE_CLUB]: (club, user) => [[['user-roles', club, user], (value) => !standing(value).role]],
-  [ActionTypes.INVITE_TO_CLUB]: (club, user) => [[['invites', club, user], isThere]],
-  [ActionTypes.APPROVE_CLUB_INVITE]: (club, user) => [[['members', club, user], isThere]],
+  [ActionTypes.LEAVE_CLUB]: (club, user) => [[['user-roles', club, user], (value) => !toRole(value).role]],
+  [ActionTypes.INVITE_TO_CLUB]: (club, user) => [[['invites', club, user], exists]],
+  [ActionTypes.APPROVE_CLUB_INVITE]: (club, user) => [[['members', club, user], exists]],
   [ActionTypes.DECLINE_CLUB_INVITE]: (club, user) => [
-    [['pending', club, user], isAway],
+    [['pending', club, user], isMissing],
     // A member who is not pending any more has been accepted, not declined.
-    [['members', club, user], isAway],
+    [['members', club, user], isMissing],
   ],
-  [ActionTypes.PROMOTE_CLUB_MEMBER]: (club, user) => [[['member-roles', club, 'moderator', user], isThere]],
+  [ActionTypes.PROMOTE_CLUB_MEMBER]: (club, user) => [[['member-roles', club, 'moderator', user], exists]],
   [ActionTypes.DEMOTE_CLUB_MEMBER]: (club, user) => [
-    [['member-roles', club, 'moderator', user], isAway],
-    [['members', club, user], isThere],
+    [['member-roles', club, 'moderator', user], isMissing],
+    [['members', club, user], exists],
   ],
-  [ActionTypes.BAN_CLUB_MEMBER]: (club, user) => [[['banned', club, user], isThere]],
-  [ActionTypes.UNBAN_CLUB_MEMBER]: (club, user) => [[['banned', club, user], isAway]],
+  [ActionTypes.BAN_CLUB_MEMBER]: (club, user) => [[['banned', club, user], exists]],
+  [ActionTypes.UNBAN_CLUB_MEMBER]: (club, user) => [[['banned', club, user], isMissing]],
   [ActionTypes.ARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value === true]],
   [ActionTypes.UNARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value !== true]],
-} satisfies Partial<Record<ActionTypes, (club: string, user: string) => Outcome>>;
+} satisfies Partial<Record<ActionTypes, (club: string, user: string) => Conditions>>;
 
 /** How long the database may lag behind the server's response. */
-const LAG_MS = 5_000;
+const DATABASE_LAG_MS = 5_000;
 /** After a failed command: how long to wait for the database to show that the change was made all the same. */
 const CONFIRMATION_MS = 500;
 
@@ -101,28 +101,28 @@ export async function sendClubCommand(
   // of the first promotion, if the response to that was lost.
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
-  const change = describe(action);
+  const change = toPendingCommand(action);
   changed.set(new Set(changed.get()).add(change.clubId));
   pending.set([...pending.get(), change]);
-  const [shown, stopWatching] = watchDatabase(change);
-  const end = () => {
+  const [applied, stopWatching] = watchDatabase(change);
+  const finish = () => {
     stopWatching();
     const all = pending.get();
     if (all.includes(change)) pending.set(all.filter((other) => other !== change));
   };
-  void shown.then(end);
+  void applied.then(finish);
   try {
-    await Promise.race([send(), shown]);
-    setTimeout(end, LAG_MS);
+    await Promise.race([send(), applied]);
+    setTimeout(finish, DATABASE_LAG_MS);
   } catch (error) {
-    const isDone = !(error instanceof SessionEnded) && (await isShownSoon(shown));
-    end();
+    const isDone = !(error instanceof SessionEnded) && (await isAppliedSoon(applied));
+    finish();
     if (!isDone) throw error;
   }
 }
 
 /** Commands name the club and the member in different fields. */
-function describe({ type, data }: ClubAction): PendingClubCommand {
+function toPendingCommand({ type, data }: ClubAction): PendingClubCommand {
   const { clubId, club, _id, user } = data as {
     readonly clubId?: string;
     readonly club?: { readonly _id: string };
@@ -138,27 +138,27 @@ function watchDatabase({
   clubId,
   userId = '',
 }: PendingClubCommand): readonly [Promise<void>, () => void] {
-  const outcome = outcomes[type](clubId, userId);
-  const known = outcome.map(() => false);
+  const conditions = appliedConditions[type](clubId, userId);
+  const areMet = conditions.map(() => false);
   const before = new Map<number, unknown>();
-  let stops: readonly (() => void)[] = [];
-  const shown = new Promise<void>((resolve) => {
-    stops = outcome.map(([path, isSo], place) =>
+  let unsubscribers: readonly (() => void)[] = [];
+  const applied = new Promise<void>((resolve) => {
+    unsubscribers = conditions.map(([path, isSo], index) =>
       realtimeDatabase.subscribe(
         databasePath('clubs', ...path),
         {},
         ({ value }) => {
-          if (!before.has(place)) before.set(place, value);
-          known[place] = isSo(value, before.get(place));
-          if (known.every(Boolean)) resolve();
+          if (!before.has(index)) before.set(index, value);
+          areMet[index] = isSo(value, before.get(index));
+          if (areMet.every(Boolean)) resolve();
         },
         // Without permission to read this path, only the server's response counts.
         () => {},
       ),
     );
   });
-  return [shown, () => stops.map((stop) => stop())];
+  return [applied, () => unsubscribers.map((unsubscribe) => unsubscribe())];
 }
 
-const isShownSoon = (shown: Promise<void>) =>
-  Promise.race([shown.then(() => true), delay(CONFIRMATION_MS).then(() => false)]);
+const isAppliedSoon = (applied: Promise<void>) =>
+  Promise.race([applied.then(() => true), delay(CONFIRMATION_MS).then(() => false)]);

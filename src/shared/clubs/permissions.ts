@@ -3,12 +3,12 @@ import type { ClubRolePermissions, UserClubRole } from '@/model/records';
 
 /** A role outranks a ban, and a ban an invitation. */
 export function getUserCurrentRoleStatus(record: UserClubRole | null | undefined): ClubRoleStatus {
-  if (record?.role) return statusNamed(record.role);
+  if (record?.role) return parseStatus(record.role);
   if (record?.bannedStatus === BannedStatus.banned) return ClubRoleStatus.banned;
-  return statusNamed(record?.inviteStatus);
+  return parseStatus(record?.inviteStatus);
 }
 
-const statusNamed = (name: string | undefined): ClubRoleStatus =>
+const parseStatus = (name: string | undefined): ClubRoleStatus =>
   Object.values(ClubRoleStatus).find((status) => status === name) ?? ClubRoleStatus.guest;
 
 /** What a role may do: a ban or an invitation allows nothing. */

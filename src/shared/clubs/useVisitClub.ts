@@ -6,9 +6,9 @@ export function useVisitClub(clubId: string): () => void {
   const navigation = useNavigation();
   return () => {
     const { index = 0, routes = [] } = navigation.getState() ?? {};
-    const before = routes[index - 1];
-    const params = before?.params as { clubId?: string } | undefined;
-    if (before?.name === SignedInRoutes.Club && params?.clubId === clubId) navigation.goBack();
+    const previous = routes[index - 1];
+    const params = previous?.params as { clubId?: string } | undefined;
+    if (previous?.name === SignedInRoutes.Club && params?.clubId === clubId) navigation.goBack();
     else navigation.dispatch(StackActions.replace(SignedInRoutes.Club, { clubId }));
   };
 }

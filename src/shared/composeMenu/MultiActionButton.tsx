@@ -33,7 +33,11 @@ export const MultiActionButton = (props: MultiActionButtonProps) =>
   // Unmounted while the screen is covered, so that the menu is closed when the rider comes back.
   useIsViewVisible() && <FloatingButton {...props} />;
 
-function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: MultiActionButtonProps) {
+function FloatingButton({
+  children,
+  renderComposeIcon = renderUnchanged,
+  raisedBy = 0,
+}: MultiActionButtonProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const { name: screen } = useRoute();
@@ -44,23 +48,23 @@ function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: 
     bottom: bottom + spacing(2) + (isOverTabs ? TABBAR_HEIGHT : 0),
   };
 
-  const [rise] = useState(() => new Animated.Value(-raisedBy));
-  useEffect(() => animate(rise, -raisedBy, 100), [rise, raisedBy]);
+  const [translateY] = useState(() => new Animated.Value(-raisedBy));
+  useEffect(() => animate(translateY, -raisedBy, 100), [translateY, raisedBy]);
 
   const label = I18n.t('client.components.composeButton.open');
   const entries = Children.toArray(children);
   return (
     <>
       <BlackPortal name="compose-button">
-        <Animated.View style={[styles.corner, corner, { transform: [{ translateY: rise }] }]}>
-          <Disc
+        <Animated.View style={[styles.corner, corner, { transform: [{ translateY }] }]}>
+          <PlusButton
             accessibilityRole="button"
             accessibilityLabel={label}
             aria-expanded={isOpen}
             onPress={() => setOpen(true)}
           >
             {renderComposeIcon(plus)}
-          </Disc>
+          </PlusButton>
         </Animated.View>
       </BlackPortal>
       <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressOutside={close}>
@@ -80,14 +84,14 @@ function FloatingButton({ children, renderComposeIcon = asItIs, raisedBy = 0 }: 
 
 const STEP_MS = 30;
 const tabRoots: readonly string[] = Object.values(TabBarStack);
-const asItIs = (icon: ReactNode) => icon;
+const renderUnchanged = (icon: ReactNode) => icon;
 const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
 /** Covers the plus and grows out of it: a pill slides into view inside a window of its own shape. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const width = WIDTH * useTextScale(LARGE_TEXT_LIMIT);
   return (
-    <Window accessibilityRole="button" onPress={onPress} style={{ width }}>
+    <PillFrame accessibilityRole="button" onPress={onPress} style={{ width }}>
       <SlidingPill x={width - SIZE}>
         <Entrance fadesIn delay={100}>
           <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
@@ -96,7 +100,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
       <Entrance rotation={-45}>
         <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
       </Entrance>
-    </Window>
+    </PillFrame>
   );
 }
 
@@ -109,7 +113,7 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', zIndex: 1 },
   cross: { transform: [{ rotate: '45deg' }] },
 });
-const Disc = styled(Touchable)((theme) => ({
+const PlusButton = styled(Touchable)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
   width: SIZE,
@@ -119,7 +123,7 @@ const Disc = styled(Touchable)((theme) => ({
   ...floatingShadow,
 }));
 const Column = styled(View)({ position: 'absolute', gap: spacing(2) });
-const Window = styled(Touchable)({
+const PillFrame = styled(Touchable)({
   alignSelf: 'flex-end',
   alignItems: 'flex-end',
   justifyContent: 'center',

@@ -20,7 +20,7 @@ interface Options<Form, Saved> {
    * Returns the draft to keep after saving, for forms in which riders continue with what they have saved. Most forms
    * keep none.
    */
-  rest?: (saved: Saved, form: Form) => Form | undefined;
+  draftAfterSaving?: (saved: Saved, form: Form) => Form | undefined;
   /**
    * Called on the screen that has saved the form, and on a new one that the rider has opened while it was being saved.
    */
@@ -86,7 +86,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   }, [resumed, initial]);
 
   const [send, isStillSaving] = useSendOnce<Saved>(key, (saved, wasEarlier) => {
-    const rest = options.rest?.(saved, form);
+    const rest = options.draftAfterSaving?.(saved, form);
     // The rider has come back to the form and continues with the rest.
     if (rest && wasEarlier) return setForm(rest);
     discard();

@@ -7,14 +7,14 @@ interface PathIconProps {
   /** Including the margin. */
   size: number;
   /** The margin on each side, in units of the grid. */
-  room?: number;
+  margin?: number;
   color: ColorValue;
 }
 
 /** An icon that is not among `IconNames`. */
-export const PathIcon = ({ path, size, room = 0, color }: PathIconProps) => (
+export const PathIcon = ({ path, size, margin = 0, color }: PathIconProps) => (
   <FilledPath
-    viewBox={`${-room} ${-room} ${24 + 2 * room} ${24 + 2 * room}`}
+    viewBox={`${-margin} ${-margin} ${24 + 2 * margin} ${24 + 2 * margin}`}
     path={path}
     fill={color}
     width={size}

@@ -1,7 +1,7 @@
 import type { IconNames } from '@/model/drawings';
 
 /** Drawings that share one view box. */
-interface Sheet {
+interface IconSet {
   readonly viewBox: string;
   readonly paths: Partial<Record<IconNames, string>>;
 }
@@ -15,7 +15,7 @@ const curvedArrow =
  * Material Design Icons 7.4.47 (Apache License 2.0), the marks of Apple and Facebook from Simple Icons (CC0); the
  * others are drawn to go with them. Arrows point to the left, and screens turn them to where they need them.
  */
-export const sheets: readonly Sheet[] = [
+export const iconSets: readonly IconSet[] = [
   {
     // Screens size these like a control, 36 to 50 points. The view box adds the margin that the icon needs inside it,
     // for instance in a tab or on a badge.

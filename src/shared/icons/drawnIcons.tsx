@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { FilledPath } from '@/platform/FilledPath';
-import { sheets } from './drawings';
+import { iconSets } from './drawings';
 
 export interface DrawingStyle extends Omit<ViewStyle, 'opacity'> {
   fill?: ColorValue;
@@ -16,7 +16,7 @@ export interface DrawingProps {
 
 /** A component for each drawing, by the icon's name. */
 export const drawnIcons: ReadonlyMap<string, ComponentType<DrawingProps>> = new Map(
-  sheets.flatMap(({ viewBox, paths }) =>
+  iconSets.flatMap(({ viewBox, paths }) =>
     Object.entries(paths).map(([name, path]) => [
       name,
       (props) => <Drawing {...props} viewBox={viewBox} path={path} />,

@@ -11,16 +11,16 @@ interface IconStyle {
 }
 
 /** The icons below a post: as faint as the counts beside them, so that the post and a given like stand out. */
-function BelowPost({ name, active }: { name: IconNames; active?: boolean }) {
+function PostFooterIcon({ name, active }: { name: IconNames; active?: boolean }) {
   const { textButtonSecondary } = useTheme();
   return <Icon name={name} size={40} color={active ? colors.blue2 : textButtonSecondary} />;
 }
 
 export const LikeIcon = ({ active }: { active?: boolean }) => (
-  <BelowPost name={IconNames.Like} active={active} />
+  <PostFooterIcon name={IconNames.Like} active={active} />
 );
-export const CommentIcon = () => <BelowPost name={IconNames.Comment} />;
-export const ShareIcon = () => <BelowPost name={IconNames.Share} />;
+export const CommentIcon = () => <PostFooterIcon name={IconNames.Comment} />;
+export const ShareIcon = () => <PostFooterIcon name={IconNames.Share} />;
 
 // In headers. The chevron's path points to the left.
 export const ChevronDownIcon = ({ style }: IconStyle) => (
@@ -54,13 +54,13 @@ export function ChevronRightIcon({ size = 26, color, style }: ChevronRightIconPr
 }
 
 /** White, for coloured backgrounds such as the actions behind a swiped row. */
-const onColor =
+const whiteIcon =
   (name: IconNames) =>
   ({ style }: IconStyle) => <Icon name={name} size={40} color={colors.white} style={style} />;
 
-export const PencilIcon = onColor(IconNames.Pencil);
-export const TrashIcon = onColor(IconNames.Trash);
-export const XIcon = onColor(IconNames.X);
+export const PencilIcon = whiteIcon(IconNames.Pencil);
+export const TrashIcon = whiteIcon(IconNames.Trash);
+export const XIcon = whiteIcon(IconNames.X);
 
 /** For the empty tile that adds something. */
 export const PlusIcon = () => <Icon name={IconNames.Plus} size={64} color={useTheme().textLowContrast} />;

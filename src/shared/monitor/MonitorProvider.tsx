@@ -27,7 +27,7 @@ export function MonitorProvider({ children }: { readonly children: ReactNode }) 
     engageType: (engagementType, post) => impressions.add(post, engagementType),
   }));
 
-  useEffect(() => impressions.use(settings));
+  useEffect(() => impressions.configure(settings));
   useInterval(() => void impressions.flush(), MONITOR_FLUSH_INTERVAL);
   useEffect(() => () => void impressions.flush(), [impressions]);
 

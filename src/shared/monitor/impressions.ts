@@ -25,7 +25,7 @@ interface Settings {
 }
 
 /** A post counts only once within this time. */
-const SAME_LOOK_MS = 3_000;
+const DUPLICATE_MS = 3_000;
 
 /** Sends impressions in batches. */
 export class Impressions {
@@ -34,33 +34,33 @@ export class Impressions {
    * The impressions since the last flush. The buffer's length would not do: while the server refuses the buffered ones,
    * each new impression would trigger another flush.
    */
-  private added = 0;
+  private addedSinceFlush = 0;
 
   constructor(private settings: Settings) {}
 
-  use(settings: Settings): void {
+  configure(settings: Settings): void {
     this.settings = settings;
   }
 
   add({ id, ownerId, feedKeys, data }: SeenPost, engagementType = EngagementTypes.IMPRESSION): void {
     const { isEnabled, limit, coordinates } = this.settings;
     const createdAt = Date.now();
-    const isSameLook = this.buffer.some(
-      (earlier) => earlier.postId === id && createdAt - earlier.createdAt < SAME_LOOK_MS,
+    const isDuplicate = this.buffer.some(
+      (earlier) => earlier.postId === id && createdAt - earlier.createdAt < DUPLICATE_MS,
     );
-    if (!isEnabled || isSameLook) return;
+    if (!isEnabled || isDuplicate) return;
 
     const impression = { feedKeys, ownerId, postId: id, createdAt, engagementType, coordinates };
     this.buffer = [...this.buffer, { ...impression, dataType: data?.type }];
-    this.added += 1;
-    if (this.added >= limit) void this.flush();
+    this.addedSinceFlush += 1;
+    if (this.addedSinceFlush >= limit) void this.flush();
   }
 
   async flush(): Promise<void> {
     const sent = this.buffer;
     if (sent.length === 0) return;
     this.buffer = [];
-    this.added = 0;
+    this.addedSinceFlush = 0;
     try {
       await flushImpressions(sent);
     } catch {

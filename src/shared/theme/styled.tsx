@@ -9,9 +9,9 @@ type PropsOf<Base extends ElementType> = ComponentPropsWithRef<Base>;
 /** The base's style as a single object. */
 type StyleOf<Base extends ElementType> =
   PropsOf<Base> extends { style?: infer Style }
-    ? Plain<Exclude<Style, (...args: never[]) => unknown>>
+    ? StyleObject<Exclude<Style, (...args: never[]) => unknown>>
     : never;
-type Plain<Style> = Style extends StyleProp<infer Fields> ? Extract<Fields, object> : never;
+type StyleObject<Style> = Style extends StyleProp<infer Fields> ? Extract<Fields, object> : never;
 
 /**
  * A component with a style of its own, fixed or made from the theme and the component's inputs:
@@ -25,28 +25,28 @@ type Plain<Style> = Style extends StyleProp<infer Fields> ? Extract<Fields, obje
  */
 export const styled =
   <Base extends ElementType>(Base: Base) =>
-  <Inputs extends object = object>(
-    style: StyleOf<Base> | ((theme: ThemeConfig, props: PropsOf<Base> & Inputs) => StyleOf<Base>),
-  ): ((props: PropsOf<Base> & Inputs) => ReactNode) =>
-    build(Base, style as object | MakeStyle);
+  <OwnProps extends object = object>(
+    style: StyleOf<Base> | ((theme: ThemeConfig, props: PropsOf<Base> & OwnProps) => StyleOf<Base>),
+  ): ((props: PropsOf<Base> & OwnProps) => ReactNode) =>
+    build(Base, style as object | StyleFunction);
 
 interface AnyProps {
   style?: StyleProp<object>;
 }
-type MakeStyle = (theme: ThemeConfig, props: AnyProps) => object;
+type StyleFunction = (theme: ThemeConfig, props: AnyProps) => object;
 
 /** The parts of a styled component, so that one built on another renders the innermost view directly. */
-const recipes = new WeakMap<object, { Root: ElementType; styles: readonly (object | MakeStyle)[] }>();
+const definitions = new WeakMap<object, { Root: ElementType; styles: readonly (object | StyleFunction)[] }>();
 
-function build(Base: ElementType, style: object | MakeStyle) {
-  const recipe = typeof Base === 'string' ? undefined : recipes.get(Base);
-  const Root = recipe?.Root ?? (Base === View ? LightView : Base);
-  const styles = [...(recipe?.styles ?? []), prepare(style)];
+function build(Base: ElementType, style: object | StyleFunction) {
+  const definition = typeof Base === 'string' ? undefined : definitions.get(Base);
+  const Root = definition?.Root ?? (Base === View ? LightView : Base);
+  const styles = [...(definition?.styles ?? []), prepareStyle(style)];
 
   function Themed(props: AnyProps) {
     const theme = useContext(ThemeContext);
-    const made = styles.map((style) => (typeof style === 'function' ? style(theme, props) : style));
-    return <Root {...props} style={[made, props.style]} />;
+    const themedStyles = styles.map((style) => (typeof style === 'function' ? style(theme, props) : style));
+    return <Root {...props} style={[themedStyles, props.style]} />;
   }
   // Doesn't subscribe to the theme, so that it doesn't render again when that changes.
   function Fixed(props: AnyProps) {
@@ -54,23 +54,23 @@ function build(Base: ElementType, style: object | MakeStyle) {
   }
 
   const Styled = styles.some((style) => typeof style === 'function') ? Themed : Fixed;
-  recipes.set(Styled, { Root, styles });
+  definitions.set(Styled, { Root, styles });
   return Styled;
 }
 
 /** Fixed styles are created once, those that depend only on the theme once per theme, and the others at each render. */
-function prepare(style: object | MakeStyle): object | MakeStyle {
+function prepareStyle(style: object | StyleFunction): object | StyleFunction {
   if (typeof style === 'object') return register(style);
-  if (style.length > 1) return (theme, props) => withoutGaps(style(theme, props));
+  if (style.length > 1) return (theme, props) => withoutUndefined(style(theme, props));
   const byTheme = new Map<ThemeConfig, object>();
   return (theme, props) => {
-    const made = byTheme.get(theme) ?? register(style(theme, props));
-    byTheme.set(theme, made);
-    return made;
+    const themedStyles = byTheme.get(theme) ?? register(style(theme, props));
+    byTheme.set(theme, themedStyles);
+    return themedStyles;
   };
 }
 
 const register = (style: object) => StyleSheet.create({ style }).style;
 
-const withoutGaps = (style: object) =>
+const withoutUndefined = (style: object) =>
   Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));

@@ -16,12 +16,12 @@ import { styled } from '@/shared/theme/styled';
  *   `useTextScale`. `BAR_TEXT_LIMIT` and `LARGE_TEXT_LIMIT` are defined next to the spacing unit.
  */
 
-type TextInputs = ComponentPropsWithRef<typeof Text>;
+type TextProps = ComponentPropsWithRef<typeof Text>;
 
-const LargeText = (text: TextInputs) =>
+const LargeText = (text: TextProps) =>
   createElement(DenseText, { maxFontSizeMultiplier: LARGE_TEXT_LIMIT, ...text });
 
-interface TypeProps {
+interface CommonTextProps {
   /** A colour of the palette; by default that of the theme. Other colours go into `style`. */
   color?: ColorName;
   align?: TextStyle['textAlign'];
@@ -31,10 +31,10 @@ interface TypeProps {
 }
 
 /** Creates a text component; `look` is its default style. */
-function type(look: TextStyle, Root: ComponentType<TextInputs> = Text) {
-  const Base = styled(Root)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...look });
+function text(defaultStyle: TextStyle, Root: ComponentType<TextProps> = Text) {
+  const Base = styled(Root)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...defaultStyle });
   const Themed = styled(Base)((theme) => ({ color: theme.textDefault }));
-  return styled(Themed)<TypeProps>((_, { color, align, textTransform, mb }) => ({
+  return styled(Themed)<CommonTextProps>((_, { color, align, textTransform, mb }) => ({
     color: color && colors[color],
     textAlign: align,
     textTransform,
@@ -43,66 +43,79 @@ function type(look: TextStyle, Root: ComponentType<TextInputs> = Text) {
 }
 
 // The typefaces, for texts that set their own size.
-export const InterstateBlack = type({ fontFamily: Fonts.INTERSTATE_BLACK });
-export const InterstateBold = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD });
-export const OverpassReg = type({ fontFamily: Fonts.OVERPASS_REGULAR });
-export const OverpassBold = type({ fontFamily: Fonts.OVERPASS_BOLD });
-export const OverpassLight = type({ fontFamily: Fonts.OVERPASS_EXTRA_LIGHT });
+export const InterstateBlack = text({ fontFamily: Fonts.INTERSTATE_BLACK });
+export const InterstateBold = text({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD });
+export const OverpassReg = text({ fontFamily: Fonts.OVERPASS_REGULAR });
+export const OverpassBold = text({ fontFamily: Fonts.OVERPASS_BOLD });
+export const OverpassLight = text({ fontFamily: Fonts.OVERPASS_EXTRA_LIGHT });
 
-export const Title1 = type(
+export const Title1 = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 60, lineHeight: 60, letterSpacing: -1 },
   LargeText,
 );
-export const Title2 = type(
+export const Title2 = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 30, lineHeight: 32, letterSpacing: -0.25 },
   LargeText,
 );
-export const Title3 = type(
+export const Title3 = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 20, lineHeight: 22, letterSpacing: -0.25 },
   DenseText,
 );
-export const Title4 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 20, lineHeight: 32 });
-export const Title5 = type({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14, lineHeight: 18 });
-export const TabTitle = type({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
+export const Title4 = text({
+  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
+  fontSize: 20,
+  lineHeight: 32,
+});
+export const Title5 = text({
+  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
+  fontSize: 14,
+  lineHeight: 18,
+});
+export const TabTitle = text({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
 
 const marginBottom = spacing(1);
-export const BodyLight = type(
+export const BodyLight = text(
   { fontFamily: Fonts.OVERPASS_EXTRA_LIGHT, fontSize: 20, lineHeight: 24, marginBottom },
   DenseText,
 );
-export const Body = type({ fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18, marginBottom });
+export const Body = text({
+  fontFamily: Fonts.OVERPASS_REGULAR,
+  fontSize: 14,
+  lineHeight: 18,
+  marginBottom,
+});
 export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
-export const BodyLarge = type({
+export const BodyLarge = text({
   fontFamily: Fonts.OVERPASS_REGULAR,
   fontSize: 18,
   lineHeight: 24,
   marginBottom,
 });
-export const BodySmall = type({
+export const BodySmall = text({
   fontFamily: Fonts.OVERPASS_REGULAR,
   fontSize: 12,
   lineHeight: 15,
   marginBottom,
 });
-export const BodyTiny = type({
+export const BodyTiny = text({
   fontFamily: Fonts.OVERPASS_REGULAR,
   fontSize: 10,
   lineHeight: 14,
   marginBottom,
 });
-export const Label = type({
+export const Label = text({
   fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
   fontSize: 15,
   lineHeight: 18,
   marginBottom,
 });
-export const LabelSmall = type({
+export const LabelSmall = text({
   fontFamily: Fonts.OVERPASS_BOLD,
   fontSize: 10,
   lineHeight: 14,
   marginBottom,
 });
-const LabelBlackBase = type(
+const LabelBlackBase = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 15, lineHeight: 18, letterSpacing: -0.25 },
   DenseText,
 );

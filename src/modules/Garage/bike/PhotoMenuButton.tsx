@@ -77,7 +77,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
 }
 
 const FlagIcon = () => (
-  <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={40} room={4} color={colors.white} />
+  <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={40} margin={4} color={colors.white} />
 );
 
 const Place = styled(IconTouchArea)({

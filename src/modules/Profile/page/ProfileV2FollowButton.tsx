@@ -19,7 +19,7 @@ export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowBu
       onPress={press}
     >
       {(color) => (
-        <PathIcon path={isFollowing ? riderWithCheck : riderWithPlus} size={50} room={6} color={color} />
+        <PathIcon path={isFollowing ? riderWithCheck : riderWithPlus} size={50} margin={6} color={color} />
       )}
     </HeroButton>
   );

@@ -48,7 +48,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     initial,
     resume: resumeForm(ride, initial),
     // When the ride continues, its text stays as a draft. Its photos are uploaded already.
-    rest: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
+    draftAfterSaving: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
     onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });
