@@ -26,26 +26,26 @@ interface PendingClubCommand {
   readonly userId?: string;
 }
 
-/** What the database holds below the clubs' path once a command has been applied. */
+/** What is true of the database's values below the clubs' path once a command has been applied. */
 type Conditions = readonly (readonly [
   path: readonly string[],
-  isSo: (value: unknown, before: unknown) => boolean,
+  isMet: (value: unknown, firstValue: unknown) => boolean,
 ])[];
 
 const exists = (value: unknown) => value !== null;
 const isMissing = (value: unknown) => value === null;
 const toRole = (value: unknown) => (value ?? {}) as UserClubRole;
 
-/** By command. The paths differ because riders may read only their own role, and moderators the club's lists. */
+/** By command. The paths differ: riders can read only their own role, and moderators also the club's lists. */
 const appliedConditions = {
   [ActionTypes.JOIN_CLUB]: (club, user) => [
     [
       ['user-roles', club, user],
-      (value, before) =>
+      (value, firstValue) =>
         Boolean(toRole(value).role) ||
         toRole(value).inviteStatus === InviteStatus.requestedJoin ||
         // A request that is declined at once may never appear as pending.
-        !isEqual(value, before),
+        !isEqual(value, firstValue),
     ],
   ],
   [ActionTypes.LEAVE_CLUB]: (club, user) => [[['user-roles', club, user], (value) => !toRole(value).role]],
@@ -69,7 +69,7 @@ const appliedConditions = {
 
 /** How long the database may lag behind the server's response. */
 const DATABASE_LAG_MS = 5_000;
-/** After a failed command: how long to wait for the database to show that the change was made all the same. */
+/** After a failed command: how long to wait for the database to show that it was applied nevertheless. */
 const CONFIRMATION_MS = 500;
 
 /** Commands that are pending, oldest first. */
@@ -132,7 +132,7 @@ function toPendingCommand({ type, data }: ClubAction): PendingClubCommand {
   return { type, clubId: clubId ?? club?._id ?? _id ?? '', userId: user?.userId };
 }
 
-/** Returns a promise that resolves when the database shows the change, and a function that stops listening. */
+/** Returns a promise that resolves when the database shows the change, and a function that unsubscribes. */
 function watchDatabase({
   type,
   clubId,
@@ -140,16 +140,16 @@ function watchDatabase({
 }: PendingClubCommand): readonly [Promise<void>, () => void] {
   const conditions = appliedConditions[type](clubId, userId);
   const areMet = conditions.map(() => false);
-  const before = new Map<number, unknown>();
+  const firstValues = new Map<number, unknown>();
   let unsubscribers: readonly (() => void)[] = [];
   const applied = new Promise<void>((resolve) => {
-    unsubscribers = conditions.map(([path, isSo], index) =>
+    unsubscribers = conditions.map(([path, isMet], index) =>
       realtimeDatabase.subscribe(
         databasePath('clubs', ...path),
         {},
         ({ value }) => {
-          if (!before.has(index)) before.set(index, value);
-          areMet[index] = isSo(value, before.get(index));
+          if (!firstValues.has(index)) firstValues.set(index, value);
+          areMet[index] = isMet(value, firstValues.get(index));
           if (areMet.every(Boolean)) resolve();
         },
         // Without permission to read this path, only the server's response counts.

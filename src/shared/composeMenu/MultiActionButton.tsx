@@ -87,7 +87,7 @@ const tabRoots: readonly string[] = Object.values(TabBarStack);
 const renderUnchanged = (icon: ReactNode) => icon;
 const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
-/** Covers the plus and grows out of it: a pill slides into view inside a window of its own shape. */
+/** Covers the plus and grows out of it: a pill slides into a frame of the same shape, which clips it. */
 function CloseButton({ onPress }: { onPress: () => void }) {
   const width = WIDTH * useTextScale(LARGE_TEXT_LIMIT);
   return (
@@ -133,7 +133,7 @@ const PillFrame = styled(Touchable)({
 });
 const SlidingPill = styled(Entrance)((theme) => ({
   ...StyleSheet.absoluteFill,
-  // The spring animation overshoots, and must not uncover the window's other end.
+  // The spring animation overshoots, and must not uncover the frame's other end.
   right: -SIZE / 2,
   justifyContent: 'center',
   paddingRight: 50 + SIZE / 2,

@@ -77,12 +77,12 @@ export async function createDeepLink(
 ): Promise<string> {
   try {
     const { data } = await generateShortShareUrl(link, domainType, longUrl, resourceInfo);
-    if (!data) throw new Error('The server gave no short link.');
+    if (!data) throw new Error('The server returned no short link.');
     const { url } = await createBranchLink(link, data.shortUrl, feature);
-    const answer = await callFunction('updateShortShareUrl', { longUrl: url, shortUrl: data.shortUrl });
-    const shared = answer.data as { shortUrl?: string } | null;
-    if (!shared?.shortUrl) throw new Error('The short link leads nowhere yet.');
-    return shared.shortUrl;
+    const response = await callFunction('updateShortShareUrl', { longUrl: url, shortUrl: data.shortUrl });
+    const updated = response.data as { shortUrl?: string } | null;
+    if (!updated?.shortUrl) throw new Error('The short link has no destination yet.');
+    return updated.shortUrl;
   } catch (cause) {
     throw new Error(`Unable to generate share url for link: ${link}`, { cause });
   }

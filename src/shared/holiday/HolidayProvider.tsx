@@ -16,17 +16,17 @@ const STORAGE_KEY = 'holidaySetting';
 
 const HolidayContext = createContext({ ...modes.boring, toggle: () => {} });
 
-/** The holiday mode's look, while the rider has it switched on. */
+/** The icons of the holiday mode while the rider has it switched on, otherwise the usual ones. */
 export const useHolidayContext = () => useContext(HolidayContext);
 
-/** Keeps the rider's choice of the holiday mode. The remote configuration decides when it is available. */
+/** Stores whether the rider has switched the holiday mode on. The remote configuration decides when it is available. */
 export function HolidayProvider({ children }: { children: ReactNode }) {
   const [mode, setMode] = useState<Mode>();
 
   useEffect(() => {
     restoreMode()
       // A choice made while the stored one was loading takes precedence.
-      .then((stored) => setMode((chosen) => chosen ?? stored))
+      .then((stored) => setMode((current) => current ?? stored))
       .catch((error) => logger.warn(error));
   }, []);
 

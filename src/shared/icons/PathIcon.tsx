@@ -2,7 +2,7 @@ import type { ColorValue } from 'react-native';
 import { FilledPath } from '@/platform/FilledPath';
 
 interface PathIconProps {
-  /** The outline on a grid of 24 by 24, as Material Design Icons 7.4.47 (Apache License 2.0) has it. */
+  /** The outline on a grid of 24 by 24, from Material Design Icons 7.4.47 (Apache License 2.0). */
   path: string;
   /** Including the margin. */
   size: number;

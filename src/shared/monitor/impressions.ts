@@ -4,7 +4,7 @@ import type { PostType } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
 import type { Coordinates, Post } from '@/model/records';
 
-/** A rider has seen a post, or interacted with it. */
+/** Says that a rider has seen a post or interacted with it. */
 export interface Impression {
   readonly feedKeys?: readonly string[];
   readonly ownerId: string;

@@ -6,7 +6,7 @@ export function useNotificationBar() {
   const dispatch = useAppDispatch();
   return {
     success: (text: string): void => void dispatch(actionCreators.addSuccessMessage(text)),
-    /** Takes a text or an error. `words` are shown for errors without a message from the server. */
+    /** Takes a text or an error. `fallbackMessage` is shown for errors without a message from the server. */
     error: (error: unknown, fallbackMessage?: string): void =>
       void dispatch(actionCreators.addError(error, fallbackMessage)),
     /** Call this before a new attempt, to remove the error of the last one. */

@@ -9,13 +9,13 @@ interface BlackPortalProps {
 
 /**
  * Renders its children in the `WhitePortal` of the same name, with the theme, the store and the navigation of that
- * place. If two portals share a name, the last one to render wins, and the first one to unmount clears the place.
+ * place. If two portals share a name, the last one to render wins, and the first one to unmount empties the place.
  */
 export function BlackPortal({ name, children }: BlackPortalProps): ReactNode {
-  const { setPortal: send } = usePortalContext();
+  const { setPortal: updatePortal } = usePortalContext();
   useEffect(() => {
-    send({ name, component: children });
-    return () => send({ name, component: undefined });
-  }, [send, name, children]);
+    updatePortal({ name, component: children });
+    return () => updatePortal({ name, component: undefined });
+  }, [updatePortal, name, children]);
   return null;
 }

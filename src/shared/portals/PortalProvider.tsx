@@ -20,11 +20,11 @@ export const usePortalContext = () => useContext(PortalContext);
  * name.
  */
 export function PortalProvider({ children }: { children: ReactNode }) {
-  const [portals, setPortal] = useReducer(replace, {});
+  const [portals, setPortal] = useReducer(setContent, {});
   return <PortalContext value={{ portals, setPortal }}>{children}</PortalContext>;
 }
 
-const replace = (latest: Portals['portals'], { name, component }: Portal) => ({
+const setContent = (latest: Portals['portals'], { name, component }: Portal) => ({
   ...latest,
   [name]: component,
 });

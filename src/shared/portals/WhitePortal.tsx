@@ -4,6 +4,6 @@ import { usePortalContext } from './PortalProvider';
 
 /** Renders the children of the `BlackPortal` with the same name. */
 export function WhitePortal({ name }: { name: string }): ReactNode {
-  const drawn = usePortalContext().portals[name];
-  return drawn && <LocalErrorBoundary>{drawn}</LocalErrorBoundary>;
+  const content = usePortalContext().portals[name];
+  return content && <LocalErrorBoundary>{content}</LocalErrorBoundary>;
 }

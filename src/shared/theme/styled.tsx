@@ -14,7 +14,7 @@ type StyleOf<Base extends ElementType> =
 type StyleObject<Style> = Style extends StyleProp<infer Fields> ? Extract<Fields, object> : never;
 
 /**
- * A component with a style of its own, fixed or made from the theme and the component's inputs:
+ * A component with a style of its own, which is fixed or depends on the theme and the component's props:
  *
  *     const Thumbnail = styled(Image)({ width: spacing(4), height: spacing(4) });
  *     const Card = styled(View)((theme) => ({ backgroundColor: theme.background }));
@@ -64,9 +64,9 @@ function prepareStyle(style: object | StyleFunction): object | StyleFunction {
   if (style.length > 1) return (theme, props) => withoutUndefined(style(theme, props));
   const byTheme = new Map<ThemeConfig, object>();
   return (theme, props) => {
-    const themedStyles = byTheme.get(theme) ?? register(style(theme, props));
-    byTheme.set(theme, themedStyles);
-    return themedStyles;
+    const themedStyle = byTheme.get(theme) ?? register(style(theme, props));
+    byTheme.set(theme, themedStyle);
+    return themedStyle;
   };
 }
 

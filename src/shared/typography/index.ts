@@ -61,16 +61,8 @@ export const Title3 = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 20, lineHeight: 22, letterSpacing: -0.25 },
   DenseText,
 );
-export const Title4 = text({
-  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
-  fontSize: 20,
-  lineHeight: 32,
-});
-export const Title5 = text({
-  fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD,
-  fontSize: 14,
-  lineHeight: 18,
-});
+export const Title4 = text({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 20, lineHeight: 32 });
+export const Title5 = text({ fontFamily: Fonts.INTERSTATE_CONDENSED_BOLD, fontSize: 14, lineHeight: 18 });
 export const TabTitle = text({ fontFamily: Fonts.OVERPASS_BOLD, fontSize: 12 });
 
 const marginBottom = spacing(1);
@@ -78,12 +70,7 @@ export const BodyLight = text(
   { fontFamily: Fonts.OVERPASS_EXTRA_LIGHT, fontSize: 20, lineHeight: 24, marginBottom },
   DenseText,
 );
-export const Body = text({
-  fontFamily: Fonts.OVERPASS_REGULAR,
-  fontSize: 14,
-  lineHeight: 18,
-  marginBottom,
-});
+export const Body = text({ fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18, marginBottom });
 export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
 export const BodyLarge = text({
   fontFamily: Fonts.OVERPASS_REGULAR,
