@@ -1,7 +1,7 @@
 import { EventStatus, LocationSetBy, ReservationStatus } from '../../src/model/entities';
 import type { Event } from '../../src/model/records';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { putRelation } from '../core/tables';
 import type { Random } from '../pictures/random';
 import { awakeBefore, DAY, HOUR, MINUTE, startOf } from './clock';
 import { type EventDraft, type EventKey, events } from './content/events';
@@ -62,7 +62,7 @@ export function makeEvents(services: Services, today: number, random: Random): v
       for (const rider of who) {
         const source = riderId(rider);
         const from = Math.max(createdAt, today - riders[rider].joined * DAY);
-        services.tables.reservations.put(relationId(source, id), {
+        putRelation(services.tables.reservations, {
           source,
           sink: id,
           createdAt: Math.round(random.between(from, Math.min(until, startDate))),

@@ -3,7 +3,7 @@ import { LocationSetBy, PostType } from '../../src/model/entities';
 import { generateEventImageCard } from '../../src/model/eventCard';
 import type { Location, Post } from '../../src/model/records';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { putRelation } from '../core/tables';
 import { hashtagsIn } from '../features/hashtags';
 import type { Random } from '../pictures/random';
 import { chapters } from './chapters';
@@ -73,7 +73,7 @@ function makePost(services: Services, { id, draft, createdAt, today, random }: M
     // Most likes come on the first day.
     const delay = Math.min(today - createdAt, random.next() ** 3 * 2 * DAY);
     const like = { source: liker, sink: id, createdAt: Math.round(createdAt + delay * random.next()) };
-    tables.likes.put(relationId(liker, id), like);
+    putRelation(tables.likes, like);
   }
   addComments(services, comments, {
     threadId: id,

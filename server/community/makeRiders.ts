@@ -3,7 +3,7 @@ import { AccountTypeKeys, IDP } from '../../src/model/community';
 import type { MediaGallery } from '../../src/model/records';
 import { hashPassword } from '../core/passwords';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { putRelation } from '../core/tables';
 import { seenByEverybody } from '../features/consumables';
 import { newProfile } from '../features/riders';
 import { ridingStyles } from '../features/ridingStyles';
@@ -121,7 +121,7 @@ export function makeFollows({ tables }: Services, today: number): void {
       const known = Math.min(riders[source].joined, riders[sink].joined);
       const [from, to] = [riderId(source), riderId(sink)];
       const createdAt = today - Math.round(random.between(0.01, 1) * known * DAY);
-      tables.follows.put(relationId(from, to), { source: from, sink: to, createdAt });
+      putRelation(tables.follows, { source: from, sink: to, createdAt });
     }
   }
 }

@@ -75,6 +75,10 @@ export interface Relation {
 /** The key allows one relation per pair, even if a phone repeats its command. */
 export const relationId = (source: string, sink: string) => `${source}:${sink}`;
 
+/** Adds a relation, or replaces that of the same pair. */
+export const putRelation = <T extends Relation>(table: Table<T>, relation: T): T =>
+  table.put(relationId(relation.source, relation.sink), relation);
+
 /** Adds a record that a command creates. Its id comes from a phone, so it must not overwrite another record. */
 export function create<T extends object>(table: Table<T>, id: string, record: T): T {
   if (table.has(id)) throw new Refusal(409, 'id_taken');

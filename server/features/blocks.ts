@@ -3,7 +3,7 @@ import type { Block } from '../../src/model/records';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
-import { relationId } from '../core/tables';
+import { putRelation, relationId } from '../core/tables';
 import { summaryOf } from './summaries';
 
 /** Blocking riders. It works both ways: neither sees the other. */
@@ -21,7 +21,7 @@ export const blocks: Feature = {
     [ActionTypes.BLOCK]: (data, { rider, services: { tables, now } }) => {
       const sink = asText(data.sink);
       if (sink === rider || !tables.profiles.has(sink)) throw new Refusal(404, 'profile_not_found');
-      tables.blocks.put(relationId(rider, sink), { source: rider, sink, createdAt: now() });
+      putRelation(tables.blocks, { source: rider, sink, createdAt: now() });
       tables.follows.delete(relationId(rider, sink));
       tables.follows.delete(relationId(sink, rider));
     },

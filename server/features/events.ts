@@ -10,7 +10,7 @@ import { Refusal } from '../core/http';
 import { type Page, showPage } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
-import { create, relationId } from '../core/tables';
+import { create, putRelation, relationId } from '../core/tables';
 import { asWritten } from '../core/writtenText';
 import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
@@ -125,7 +125,7 @@ export const events: Feature = {
       if (!status) throw new Refusal(422, 'invalid_status');
       const earlier = answerOf(services, rider, event.id);
       if (status === earlier) return;
-      tables.reservations.put(relationId(rider, event.id), {
+      putRelation(tables.reservations, {
         source: rider,
         sink: event.id,
         createdAt: now(),

@@ -5,7 +5,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature, RiderRequest } from '../core/feature';
 import { type Page, showPage } from '../core/paging';
-import { relationId } from '../core/tables';
+import { putRelation, relationId } from '../core/tables';
 import { notify } from './notifications';
 import { canSee, checkCanSee, type RiderSummary, summaryOf } from './summaries';
 
@@ -21,7 +21,7 @@ export const follows: Feature = {
       const id = relationId(rider, sink);
       if (sink === rider || tables.follows.has(id)) return;
       checkCanSee(services, rider, sink);
-      tables.follows.put(id, { source: rider, sink, createdAt: services.now() });
+      putRelation(tables.follows, { source: rider, sink, createdAt: services.now() });
       notify(services, {
         to: sink,
         author: rider,

@@ -7,7 +7,7 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { putRelation, relationId } from '../core/tables';
 import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
@@ -37,7 +37,7 @@ export const likes: Feature = {
       const id = relationId(rider, post.id);
       if (tables.likes.has(id)) return;
       if (post.locationId) openClub(services, post.locationId, rider);
-      tables.likes.put(id, { source: rider, sink: post.id, createdAt: now() });
+      putRelation(tables.likes, { source: rider, sink: post.id, createdAt: now() });
       tables.posts.update(post.id, { likeCount: (post.likeCount ?? 0) + 1, updatedAt: now() });
       notify(services, {
         to: post.ownerId,

@@ -2,7 +2,7 @@ import { ActionTypes } from '../../src/model/commands';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
+import { putRelation, relationId } from '../core/tables';
 import { canSee, summaryOf } from './summaries';
 
 const MAX_RIDERS = 25;
@@ -19,7 +19,7 @@ export const network: Feature = {
       const sink = asText(profileId);
       if (!tables.profiles.has(sink) || sink === rider) return;
       const id = relationId(rider, sink);
-      tables.visits.put(id, {
+      putRelation(tables.visits, {
         source: rider,
         sink,
         createdAt,

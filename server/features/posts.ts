@@ -8,7 +8,7 @@ import { asList, asRecord, asText, type Complete } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { create, relationId } from '../core/tables';
+import { create, putRelation } from '../core/tables';
 import { databasePath } from '../firebase/databaseTree';
 import { isAllowed, openClub } from './clubAccess';
 import { readGallery } from './mediaGalleries';
@@ -129,13 +129,12 @@ export const posts: Feature = {
 
     [ActionTypes.HIDE_POST]: (data, { rider, services: { tables, now } }) => {
       const sink = asText(data.id);
-      if (tables.posts.has(sink))
-        tables.hiddenPosts.put(relationId(rider, sink), { source: rider, sink, createdAt: now() });
+      if (tables.posts.has(sink)) putRelation(tables.hiddenPosts, { source: rider, sink, createdAt: now() });
     },
 
     [ActionTypes.SAVE_FAVORITE]: ({ postId }, { rider, services }) => {
       const { id: sink } = postsFor(services, rider).open(asText(postId));
-      services.tables.favorites.put(relationId(rider, sink), {
+      putRelation(services.tables.favorites, {
         source: rider,
         sink,
         createdAt: services.now(),

@@ -6,7 +6,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
-import { relationId } from '../core/tables';
+import { putRelation, relationId } from '../core/tables';
 import { isNear, pointOf } from './distance';
 import { notify } from './notifications';
 import { canSee, summaryOf } from './summaries';
@@ -50,7 +50,7 @@ export const welcomes: Feature = {
       const id = relationId(rider, sink);
       const isWelcomed = tables.welcomes.get(id)?.type === WelcomeType.Like;
       if (isWelcomed) return;
-      tables.welcomes.put(id, { source: rider, sink, type, createdAt: now() });
+      putRelation(tables.welcomes, { source: rider, sink, type, createdAt: now() });
       if (type !== WelcomeType.Like) return;
       notify(services, {
         to: sink,
