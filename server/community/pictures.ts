@@ -1,6 +1,6 @@
 import { MediaStatus, UploadStatus, UploadTypes } from '../../src/model/entities';
 import type { GalleryItem, MediaGallery } from '../../src/model/records';
-import { galleryOf } from '../features/mediaGalleries';
+import { galleryOf } from '../features/storedGalleries';
 import { type PictureKind, shapes, sizeOf } from '../pictures';
 import { Random } from '../pictures/random';
 import { seedOf } from './scenery';

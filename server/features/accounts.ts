@@ -11,9 +11,9 @@ import type { Account } from '../core/tables';
 import { fillIn } from '../core/texts';
 import { asAgreement } from './agreements';
 import { removeRider } from './removeRider';
-import { newProfile } from './riders';
 import { checkRider, endOtherSessions, findRider, startSession } from './sessions';
 import { defaultSettings } from './settings';
+import { newProfile } from './visibleProfiles';
 
 const MIN_PASSWORD_LENGTH = 6;
 

@@ -12,7 +12,7 @@ import { asWritten } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
 import { clubUser } from './clubMembers';
 import { notify } from './notifications';
-import { canSee } from './summaries';
+import { canSee } from './visibleRiders';
 
 /**
  * Conversations between two riders. Each rider has a copy of the conversation and of its room in the realtime

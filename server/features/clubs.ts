@@ -13,7 +13,7 @@ import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setStanding }
 import { readShareable } from './postContent';
 import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
-import { checkCanSee } from './summaries';
+import { checkCanSee } from './visibleRiders';
 
 /** Clubs live in the realtime database, where the application reads them. */
 export const clubs: Feature = {

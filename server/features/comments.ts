@@ -15,9 +15,10 @@ import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { readText } from './postContent';
 import { domainOf, notifyMentioned, routeTo } from './publishPosts';
-import { authorOf, canSee } from './summaries';
+import { authorOf } from './summaries';
 import { findEvent } from './visibleEvents';
 import { postsFor } from './visiblePosts';
+import { canSee } from './visibleRiders';
 
 export const comments: Feature = {
   requests: {

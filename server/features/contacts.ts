@@ -8,7 +8,8 @@ import { type Page, showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { notifyDevices } from './notifyDevices';
-import { canSee, type RiderSummary, summaryOf } from './summaries';
+import { type RiderSummary, summaryOf } from './summaries';
+import { canSee } from './visibleRiders';
 
 /** Finds riders among a rider's contacts. Only matches are stored, never the address book. */
 export const contacts: Feature = {

@@ -14,11 +14,12 @@ import { create, putRelation, relationId } from '../core/tables';
 import { asWritten } from '../core/writtenText';
 import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
-import { readGallery } from './mediaGalleries';
 import { type NewNotification, notify } from './notifications';
 import { readLocation } from './readLocation';
-import { canSee, checkCanSee, summaryOf } from './summaries';
+import { readGallery } from './storedGalleries';
+import { summaryOf } from './summaries';
 import { findEvent, isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
+import { canSee, checkCanSee } from './visibleRiders';
 
 export const events: Feature = {
   requests: {

@@ -7,7 +7,8 @@ import type { Feature, RiderRequest } from '../core/feature';
 import { type Page, showPage } from '../core/paging';
 import { putRelation, relationId } from '../core/tables';
 import { notify } from './notifications';
-import { canSee, checkCanSee, type RiderSummary, summaryOf } from './summaries';
+import { type RiderSummary, summaryOf } from './summaries';
+import { canSee, checkCanSee } from './visibleRiders';
 
 export const follows: Feature = {
   requests: {

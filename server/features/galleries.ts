@@ -5,7 +5,7 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { createUpload } from './images';
-import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } from './mediaGalleries';
+import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } from './storedGalleries';
 
 /** The galleries of profiles, posts, events and garage products. */
 export const galleries: Feature = {

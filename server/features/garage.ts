@@ -8,9 +8,9 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { createUpload } from './images';
-import { mediaKey, readGallery } from './mediaGalleries';
-import { checkCanSee } from './summaries';
+import { mediaKey, readGallery } from './storedGalleries';
 import { productFor } from './visibleMedia';
+import { checkCanSee } from './visibleRiders';
 
 export const garage: Feature = {
   requests: {

@@ -11,9 +11,9 @@ import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind, shapes } from '../pictures';
 import { openClub } from './clubAccess';
-import { finishUpload, mediaKey } from './mediaGalleries';
 import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
+import { finishUpload, mediaKey } from './storedGalleries';
 
 const MAX_UPLOAD_BYTES = 800_000_000;
 const UPLOAD_SECONDS = 60 * 60;

@@ -11,8 +11,9 @@ import { putRelation, relationId } from '../core/tables';
 import { openClub } from './clubAccess';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
-import { canSee, summaryOf } from './summaries';
+import { summaryOf } from './summaries';
 import { postsFor } from './visiblePosts';
+import { canSee } from './visibleRiders';
 
 export const likes: Feature = {
   requests: {

@@ -3,7 +3,8 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import type { Services } from '../core/services';
 import { putRelation, relationId } from '../core/tables';
-import { canSee, summaryOf } from './summaries';
+import { summaryOf } from './summaries';
+import { canSee } from './visibleRiders';
 
 const MAX_RIDERS = 25;
 

@@ -13,7 +13,7 @@ import { type Language, textsIn } from '../core/texts';
 import { avatarOf } from './avatars';
 import { getLocalizedNotification } from './getLocalizedNotification';
 import { fillInNotification, listText, type NotificationKey, type TextValues } from './notificationTexts';
-import { canSee } from './summaries';
+import { canSee } from './visibleRiders';
 
 export const notifications: Feature = {
   requests: {

@@ -16,7 +16,7 @@ import { asList, asNumber, asRecord, asText, type Complete } from '../core/data'
 import type { Services } from '../core/services';
 import { asWritten } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
-import { galleryOf } from './mediaGalleries';
+import { galleryOf } from './storedGalleries';
 
 /** The gallery of a new post, until the author's phone names its files. */
 export const EXPECTED_GALLERY: MediaGallery = {

@@ -11,7 +11,6 @@ import type { Services } from '../core/services';
 import { create, putRelation } from '../core/tables';
 import { databasePath } from '../firebase/databaseTree';
 import { isAllowed, openClub } from './clubAccess';
-import { readGallery } from './mediaGalleries';
 import { notify } from './notifications';
 import { notifyDevices } from './notifyDevices';
 import {
@@ -25,6 +24,7 @@ import {
 } from './postContent';
 import { changePost, copiesOf, updateCopies } from './publishPosts';
 import { readLocation } from './readLocation';
+import { readGallery } from './storedGalleries';
 import type { authorOf } from './summaries';
 import { isRide, postNotFound, postsFor } from './visiblePosts';
 

@@ -6,10 +6,10 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import type { StoredProfile } from '../core/tables';
 import { fillIn } from '../core/texts';
-import { coverOf, readGallery } from './mediaGalleries';
 import { readLocation } from './readLocation';
 import { ridingStyles } from './ridingStyles';
 import { asSkill } from './skills';
+import { coverOf, readGallery } from './storedGalleries';
 
 interface Editor {
   readonly services: Services;

@@ -3,7 +3,7 @@ import { asRecord, asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { readChanges } from './profileChanges';
 import { renameRider } from './renameRider';
-import { ownProfile, publicProfile } from './riders';
+import { ownProfile, publicProfile } from './visibleProfiles';
 
 export const profiles: Feature = {
   requests: {

@@ -8,8 +8,9 @@ import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { answerOf } from './attendance';
 import { isNear, pointOf } from './distance';
-import { canSee, summaryOf } from './summaries';
+import { summaryOf } from './summaries';
 import { isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
+import { canSee } from './visibleRiders';
 
 /** Recommendations with their reasons. Only events are recommended. */
 export const recommendations: Feature = {

@@ -14,11 +14,11 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
 import { asWritten } from '../core/writtenText';
-import { readGallery } from './mediaGalleries';
 import { readText } from './postContent';
 import { checkAdmin, ownPost } from './posts';
 import { changePost } from './publishPosts';
 import { readLocation } from './readLocation';
+import { readGallery } from './storedGalleries';
 import { findRidePost, removeRide } from './storedRides';
 import { postsFor } from './visiblePosts';
 

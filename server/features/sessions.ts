@@ -5,7 +5,7 @@ import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { checkPassword } from '../core/passwords';
 import type { Services } from '../core/services';
-import { ownProfile } from './riders';
+import { ownProfile } from './visibleProfiles';
 
 const ACCESS_SECONDS = 3_600;
 const REFRESH_MS = 180 * 86_400_000;

@@ -1,7 +1,5 @@
 import type { Location, Post, ProfileSummary, RidingStyle } from '../../src/model/records';
-import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { relationId } from '../core/tables';
 import { avatarOf } from './avatars';
 
 /** A rider in a list of riders. */
@@ -29,15 +27,4 @@ export function authorOf(
     accountTypes,
     profilePhotoUrl: avatarOf(services, id),
   };
-}
-
-/** Whether `viewer` may see `other`: not if the account is deleted, or if one has blocked the other. */
-export const canSee = ({ tables }: Services, viewer: string, other: string): boolean =>
-  tables.profiles.has(other) &&
-  !tables.blocks.has(relationId(viewer, other)) &&
-  !tables.blocks.has(relationId(other, viewer));
-
-/** Refuses what `viewer` wants of a rider whom they may not see. */
-export function checkCanSee(services: Services, viewer: string, other: string): void {
-  if (!canSee(services, viewer, other)) throw new Refusal(404, 'profile_not_found');
 }

@@ -1,7 +1,7 @@
 import { Permissions } from '../../src/model/community';
 import type { Services } from '../core/services';
 import { type ClubList, findClub, isAllowed, standingOf } from './clubAccess';
-import { canSee } from './summaries';
+import { canSee } from './visibleRiders';
 
 type Reads = (services: Services, rider: string, id: string, entry?: string) => boolean;
 

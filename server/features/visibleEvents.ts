@@ -3,8 +3,9 @@ import type { Event } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { answerOf } from './attendance';
-import { authorOf, canSee } from './summaries';
+import { authorOf } from './summaries';
 import { galleryFor } from './visibleMedia';
+import { canSee } from './visibleRiders';
 
 /** Events are recommended to riders who live within this distance. */
 export const NEARBY_KM = 80;

@@ -13,8 +13,9 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 import { findClub, isAllowed } from './clubAccess';
-import { authorOf, canSee } from './summaries';
+import { authorOf } from './summaries';
 import { galleryFor, UPLOAD_TIMEOUT_MS } from './visibleMedia';
+import { canSee } from './visibleRiders';
 
 /**
  * Which posts a rider can see, and in which form. Create it anew for each request: it caches the rider's access to

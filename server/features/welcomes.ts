@@ -9,7 +9,8 @@ import { Refusal } from '../core/http';
 import { putRelation, relationId } from '../core/tables';
 import { isNear, pointOf } from './distance';
 import { notify } from './notifications';
-import { canSee, summaryOf } from './summaries';
+import { summaryOf } from './summaries';
+import { canSee } from './visibleRiders';
 
 const DAY = 24 * 60 * 60_000;
 
