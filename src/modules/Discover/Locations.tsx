@@ -68,7 +68,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
     <HitList
       data={places}
       // Loads no further pages, whose places would be inserted between the rows on the screen.
-      alsoSearched={search}
+      additionalSearch={search}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
       renderItem={({ item }) => (
         <IconRow icon={IconNames['Map-pin']} name={item.humanized} query={query} onPress={() => open(item)} />

@@ -5,8 +5,9 @@ import { useSearchState } from '@/shared/search/SearchScope';
 /** Whether the surrounding results come from a search and are no suggestions. */
 export const useIsSearched = (): boolean =>
   useSearchState(
-    ({ found }) =>
-      !!found && (found.query !== '' || Object.values(found.refinements).some((values) => values.length > 0)),
+    ({ lastSearch }) =>
+      !!lastSearch &&
+      (lastSearch.query !== '' || Object.values(lastSearch.refinements).some((values) => values.length > 0)),
   );
 
 /** The analytics value for where a result was chosen. */

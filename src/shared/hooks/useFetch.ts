@@ -10,9 +10,9 @@ export interface FetchState {
 }
 
 /**
- * Fetches the record that a screen is about, on mount and whenever `id` changes. `onResult` puts it into the store, and is
- * not called once the screen has closed. A failed request is retried when the connection is back, also when the screen
- * shows a cached record.
+ * Fetches the record that a screen is about, on mount and whenever `id` changes. `onResult` puts it into the store, and
+ * is not called once the screen has closed. A failed request is retried when the connection is back, also when the
+ * screen shows a cached record.
  */
 export function useFetch<Result>(
   id: string,

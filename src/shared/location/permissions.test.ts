@@ -7,9 +7,9 @@ import {
   requestContactsPermission,
 } from './permissions';
 
-/** Stages the granted permissions, and the answer to further requests. The other system's ids are unavailable. */
+/** Stages the granted permissions, and the rider's answer to further requests. The other system's ids are unavailable. */
 function stage(system: 'ios' | 'android', granted: readonly string[], answer: PermissionStatus = 'denied') {
-  const asked: string[] = [];
+  const requested: string[] = [];
   jest
     .spyOn(permissions, 'check')
     .mockImplementation(async (id) =>
@@ -21,10 +21,10 @@ function stage(system: 'ios' | 'android', granted: readonly string[], answer: Pe
     );
   jest.spyOn(permissions, 'request').mockImplementation(async (id) => {
     if (!id.startsWith(system)) return 'unavailable';
-    asked.push(id);
+    requested.push(id);
     return answer;
   });
-  return asked;
+  return requested;
 }
 
 const accept = async () => {};
@@ -50,23 +50,23 @@ test.each([
     { prominentDiscolsure: true, nativePermission: true },
     ['ios.permission.LOCATION_ALWAYS'],
   ],
-] as const)('on %s with %j granted, the position', async (system, granted, disclose, result, questions) => {
-  const asked = stage(system, granted, 'granted');
+] as const)('on %s with %j granted, the position', async (system, granted, disclose, result, requests) => {
+  const requested = stage(system, granted, 'granted');
   expect(await getLocationPermission(disclose)).toEqual(result);
-  expect(asked).toEqual(questions);
+  expect(requested).toEqual(requests);
 });
 
 test.each(['granted', 'denied'] as const)(
-  'an iPhone with a rough position is asked for the exact one, which is %s',
+  'with an approximate position, the exact one is requested, which is %s',
   async (answer) => {
-    const asked = stage('ios', ['WHEN_IN_USE'], answer);
+    const requested = stage('ios', ['WHEN_IN_USE'], answer);
     const { nativePermission } = await getExactLocationPermission();
     expect(nativePermission).toBe(answer === 'granted');
-    expect(asked).toEqual(['ios.permission.EXACT_LOCATION']);
+    expect(requested).toEqual(['ios.permission.EXACT_LOCATION']);
   },
 );
 
-test('the permission that a ride notes is the best one', async () => {
+test('a ride is recorded with the best granted permission', async () => {
   stage('android', ['COARSE_LOCATION']);
   expect(await getCurrentLocationPermission()).toBe('android.permission.ACCESS_COARSE_LOCATION');
   stage('ios', ['WHEN_IN_USE', 'ALWAYS']);
@@ -75,18 +75,18 @@ test('the permission that a ride notes is the best one', async () => {
   expect(await getCurrentLocationPermission()).toBeUndefined();
 });
 
-test('only iOS asks whether a rider may be followed', async () => {
-  const asked = stage('android', []);
+test('only iOS asks for the permission to track riders', async () => {
+  const requested = stage('android', []);
   expect(await getTrackingTransparencyPermission()).toBe(true);
-  expect(asked).toEqual([]);
+  expect(requested).toEqual([]);
   stage('ios', []);
   expect(await getTrackingTransparencyPermission()).toBe(false);
 });
 
-test('contacts are asked for once', async () => {
-  const asked = stage('ios', ['CONTACTS']);
+test('the contacts permission is requested only if it is missing', async () => {
+  const requested = stage('ios', ['CONTACTS']);
   expect(await requestContactsPermission()).toBe(true);
-  expect(asked).toEqual([]);
+  expect(requested).toEqual([]);
   stage('android', [], 'denied');
   expect(await requestContactsPermission()).toBe(false);
 });

@@ -11,7 +11,7 @@ const location: readonly PermissionId[] = [
   'android.permission.ACCESS_FINE_LOCATION',
   'ios.permission.LOCATION_WHEN_IN_USE',
 ];
-const locationAtAllTimes: readonly PermissionId[] = [
+const backgroundLocation: readonly PermissionId[] = [
   'android.permission.ACCESS_FINE_LOCATION',
   'ios.permission.LOCATION_ALWAYS',
 ];
@@ -19,7 +19,8 @@ const exactLocation: readonly PermissionId[] = ['ios.permission.EXACT_LOCATION']
 const contacts: readonly PermissionId[] = ['android.permission.READ_CONTACTS', 'ios.permission.CONTACTS'];
 const tracking: readonly PermissionId[] = ['ios.permission.APP_TRACKING_TRANSPARENCY'];
 
-export const isLocationGranted = async (): Promise<boolean> => (await ask('check', location)) === 'granted';
+export const isLocationGranted = async (): Promise<boolean> =>
+  (await checkOrRequest('check', location)) === 'granted';
 
 /** Returns the first id that is granted. */
 export async function getFirstPermitted(ids: readonly PermissionId[]): Promise<PermissionId | undefined> {
@@ -51,14 +52,14 @@ export async function getLocationPermission(
   } catch {
     return { prominentDiscolsure: false };
   }
-  const status = await ask('request', locationAtAllTimes);
+  const status = await checkOrRequest('request', backgroundLocation);
   // The rider may have allowed it only while the application is in use, which is enough.
   return { prominentDiscolsure: true, nativePermission: status === 'granted' || (await isLocationGranted()) };
 }
 
 /** Whether a ride can be recorded: the position has to be exact. */
 export const isExactLocationGranted = async (): Promise<boolean> =>
-  (await isLocationGranted()) && isAllowed(await ask('check', exactLocation));
+  (await isLocationGranted()) && isAllowed(await checkOrRequest('check', exactLocation));
 
 /** Like `getLocationPermission`, but `nativePermission` is false if the rider allows only an approximate position. */
 export async function getExactLocationPermission(
@@ -66,30 +67,33 @@ export async function getExactLocationPermission(
 ): Promise<LocationPermissionResult> {
   const result = await getLocationPermission(disclose);
   if (!result.nativePermission || (await isExactLocationGranted())) return result;
-  return { ...result, nativePermission: isAllowed(await ask('request', exactLocation)) };
+  return { ...result, nativePermission: isAllowed(await checkOrRequest('request', exactLocation)) };
 }
 
 /** Whether the rider allows tracking across applications. Only iOS asks them. */
 export async function isTrackingTransparencyGranted(): Promise<boolean> {
-  return isAllowed(await ask('check', tracking));
+  return isAllowed(await checkOrRequest('check', tracking));
 }
 
 export const getTrackingTransparencyPermission = async (): Promise<boolean> =>
-  (await isTrackingTransparencyGranted()) || isAllowed(await ask('request', tracking));
+  (await isTrackingTransparencyGranted()) || isAllowed(await checkOrRequest('request', tracking));
 
 /** Also where the system doesn't have the permission. */
 const isAllowed = (status: PermissionStatus) => status === 'granted' || status === 'unavailable';
 
-export const getContactPermissionStatus = (): Promise<PermissionStatus> => ask('check', contacts);
+export const getContactPermissionStatus = (): Promise<PermissionStatus> => checkOrRequest('check', contacts);
 
 export const isContactsGranted = async (): Promise<boolean> =>
   (await getContactPermissionStatus()) === 'granted';
 
 export const requestContactsPermission = async (): Promise<boolean> =>
-  (await isContactsGranted()) || (await ask('request', contacts)) === 'granted';
+  (await isContactsGranted()) || (await checkOrRequest('request', contacts)) === 'granted';
 
 /** Checks or requests the ids; only those of the current system have an effect. */
-async function ask(operation: 'check' | 'request', ids: readonly PermissionId[]): Promise<PermissionStatus> {
+async function checkOrRequest(
+  operation: 'check' | 'request',
+  ids: readonly PermissionId[],
+): Promise<PermissionStatus> {
   for (const id of ids) {
     const status = await permissions[operation](id);
     if (status !== 'unavailable') return status;

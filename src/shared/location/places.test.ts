@@ -4,7 +4,7 @@ import { getGMPlaceShortName, getUsersGeoFromProfile } from './places';
 const geometry = { location: { lat: 43, lng: 14 } };
 const town = { place_id: 'town', formatted_address: 'Norwick, Eastshire', geometry };
 
-test('a place needs a name, a point and an id', () => {
+test('a place needs a name, coordinates and an id', () => {
   const complete = (humanized: string): Location => ({
     location: { type: 'Point', coordinates: [14, 43] },
     humanized,

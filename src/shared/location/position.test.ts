@@ -46,13 +46,13 @@ test.each([
   expect(permissions.request).not.toHaveBeenCalled();
 });
 
-test('who refuses the permission is asked for the position once, and has none', async () => {
+test('without the permission there is no position', async () => {
   const read = stage(false, false);
   expect(await getCurrentCoordinates()).toBeUndefined();
   expect(read.mock.calls).toEqual([[{ showSettingsDialog: true }]]);
 });
 
-test('the town around the device has a name, an id and a point', async () => {
+test("the town at the device's position has a name, an id and coordinates", async () => {
   stage(true, true);
   expect(await getCurrentLocation()).toMatchObject({
     humanized: 'Belvento',
@@ -63,7 +63,7 @@ test('the town around the device has a name, an id and a point', async () => {
   await expect(getCurrentLocation()).rejects.toThrow();
 });
 
-test('a box of 1 km each way', () => {
+test('a bounding box of 1 km in each direction', () => {
   const [south, west, north, east] = boundingBox(60, 10, 1);
   // At 60 degrees north, a degree of latitude is 111.4 km long, and one of longitude half as long.
   expect([60 - south, north - 60]).toEqual([expect.closeTo(0.009, 4), expect.closeTo(0.009, 4)]);

@@ -54,20 +54,25 @@ async function readPosition(): Promise<Coordinates | undefined> {
 }
 
 /** The WGS84 ellipsoid, in metres. */
-const EQUATOR_RADIUS = 6_378_137;
-const POLE_RADIUS = 6_356_752.3;
+const EQUATORIAL_RADIUS = 6_378_137;
+const POLAR_RADIUS = 6_356_752.3;
 
 type BoundingBox = [south: number, west: number, north: number, east: number];
 
 /** The bounding box around a point. Near the poles and the date line it may exceed the valid degrees. */
 export function boundingBox(latitude: number, longitude: number, halfSideKm: number): BoundingBox {
   const phi = (latitude * Math.PI) / 180;
-  const x = EQUATOR_RADIUS * Math.cos(phi);
-  const y = POLE_RADIUS * Math.sin(phi);
-  const radius = Math.sqrt(((EQUATOR_RADIUS * x) ** 2 + (POLE_RADIUS * y) ** 2) / (x ** 2 + y ** 2));
-  const high = ((1000 * halfSideKm) / radius) * (180 / Math.PI);
-  const wide = high / Math.cos(phi);
-  return [latitude - high, longitude - wide, latitude + high, longitude + wide];
+  const x = EQUATORIAL_RADIUS * Math.cos(phi);
+  const y = POLAR_RADIUS * Math.sin(phi);
+  const radius = Math.sqrt(((EQUATORIAL_RADIUS * x) ** 2 + (POLAR_RADIUS * y) ** 2) / (x ** 2 + y ** 2));
+  const latitudeDelta = ((1000 * halfSideKm) / radius) * (180 / Math.PI);
+  const longitudeDelta = latitudeDelta / Math.cos(phi);
+  return [
+    latitude - latitudeDelta,
+    longitude - longitudeDelta,
+    latitude + latitudeDelta,
+    longitude + longitudeDelta,
+  ];
 }
 
 export const isValidLatitude = (value: unknown): value is number => isWithin(value, 90);

@@ -24,11 +24,11 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
   const { isVisible, onSet, onClose, types, FindMeComponent } = props;
   const { error } = useNotificationBar();
   // Ignores places that arrive while the page is closing.
-  const isWanted = useRef(isVisible);
+  const isOpen = useRef(isVisible);
   useLayoutEffect(() => {
-    isWanted.current = isVisible;
+    isOpen.current = isVisible;
   }, [isVisible]);
-  const choose = (place: Location) => isWanted.current && onSet(place);
+  const choose = (place: Location) => isOpen.current && onSet(place);
 
   return (
     <ModalPage

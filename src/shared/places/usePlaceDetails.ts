@@ -17,13 +17,13 @@ interface Choice {
  * Choosing another place or leaving the screen cancels the request.
  */
 export function usePlaceDetails(onChoose: (place: Location) => void) {
-  const { error: tell } = useNotificationBar();
+  const { error: showError } = useNotificationBar();
   const [choice, setChoice] = useState<Choice>();
 
   const finish = useEffectEvent((place: Location | undefined, error?: unknown) => {
     setChoice(undefined);
     if (place) onChoose(place);
-    else tell(error ?? I18n.t('client.components.responseErrors.fallback'));
+    else showError(error ?? I18n.t('client.components.responseErrors.fallback'));
   });
 
   useEffect(() => {

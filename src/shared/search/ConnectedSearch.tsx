@@ -13,7 +13,7 @@ interface ConnectedSearchProps {
 export function ConnectedSearch({ children, placeholder }: ConnectedSearchProps) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
-  const hasAnswer = useSearchState(({ found }) => found !== undefined);
+  const hasResponse = useSearchState(({ lastSearch }) => lastSearch !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasAnswer ? children : (placeholder ?? <CenteredSpinner />);
+  return hasResponse ? children : (placeholder ?? <CenteredSpinner />);
 }

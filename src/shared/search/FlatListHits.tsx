@@ -27,11 +27,11 @@ export function FlatListHits<Hit>({
   ...list
 }: FlatListHitsProps<Hit>) {
   const hits = useHits<Hit>();
-  const kept = filterFunction ? hits.filter(filterFunction) : hits;
+  const filtered = filterFunction ? hits.filter(filterFunction) : hits;
   return (
     <HitList
       {...list}
-      data={sortFunction ? [...kept].sort(sortFunction) : kept}
+      data={sortFunction ? [...filtered].sort(sortFunction) : filtered}
       keyExtractor={({ objectID }) => objectID}
       renderItem={renderFlatlisItem}
       empty={noResultsComponent ?? <NothingFound />}

@@ -5,7 +5,7 @@ import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** The number of rows that fill a screen. */
-const FEW_ROWS = 10;
+const ROWS_PER_SCREEN = 10;
 
 interface HitListProps<Item>
   extends Omit<FlatListProps<Item>, 'data' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
@@ -15,23 +15,23 @@ interface HitListProps<Item>
   /** Shown when nothing was found. */
   empty?: ReactElement;
   /** Another search whose results are in the same list. Such a list has no further pages. */
-  alsoSearched?: { readonly loading: boolean; readonly error?: unknown; readonly retry: () => void };
+  additionalSearch?: { readonly loading: boolean; readonly error?: unknown; readonly retry: () => void };
 }
 
 /** The results of the surrounding search. Scrolls to the top when they change. */
-export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Item>) {
+export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps<Item>) {
   const search = useSearchScope();
-  const { hits, hasMore, found, moreError } = useSearchState((state) => state);
+  const { hits, hasMore, lastSearch, moreError } = useSearchState((state) => state);
   const scroller = useRef<FlatList<Item>>(null);
   const scrollToTop = useScrollToTop(scroller, { animated: false });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new response
-  useEffect(scrollToTop, [found]);
+  useEffect(scrollToTop, [lastSearch]);
 
   const loadMore = () => void search.loadMore();
-  const isIncomplete = !alsoSearched && hasMore;
+  const isIncomplete = !additionalSearch && hasMore;
   // If most hits are filtered out, the rider can't scroll to the end to load more.
-  const needsMore = isIncomplete && list.data.length < FEW_ROWS;
+  const needsMore = isIncomplete && list.data.length < ROWS_PER_SCREEN;
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {
     if (needsMore) void search.loadMore();
@@ -39,11 +39,11 @@ export function HitList<Item>({ empty, alsoSearched, ...list }: HitListProps<Ite
 
   const states = useListStates({
     hasRows: list.data.length > 0,
-    ...(alsoSearched
+    ...(additionalSearch
       ? {
-          isLoading: alsoSearched.loading,
-          error: alsoSearched.error,
-          onLoad: () => alsoSearched.error && alsoSearched.retry(),
+          isLoading: additionalSearch.loading,
+          error: additionalSearch.error,
+          onLoad: () => additionalSearch.error && additionalSearch.retry(),
         }
       : { isLoading: isIncomplete && !moreError, error: moreError, onLoad: loadMore }),
     empty,

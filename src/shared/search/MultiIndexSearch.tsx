@@ -17,7 +17,7 @@ interface SearchResults {
   readonly failures: Readonly<Record<string, SearchFailure | undefined>>;
   readonly searchString: string;
   readonly add?: (found: { readonly key: string; readonly hits: Hits }) => void;
-  readonly noteFailure?: (key: string, failure: SearchFailure | undefined) => void;
+  readonly reportFailure?: (key: string, failure: SearchFailure | undefined) => void;
   /** Searches all indices. */
   readonly search?: (text: string) => void;
 }
@@ -69,14 +69,16 @@ function SearchResultsProvider({ children }: { children: ReactNode }) {
   const [add] = useState(
     () =>
       ({ key, hits }: { readonly key: string; readonly hits: Hits }) =>
-        setResults((held) => (idsOf(held[key]) === idsOf(hits) ? held : { ...held, [key]: hits })),
+        setResults((current) =>
+          idsOf(current[key]) === idsOf(hits) ? current : { ...current, [key]: hits },
+        ),
   );
-  const [noteFailure] = useState(
+  const [reportFailure] = useState(
     () => (key: string, failure: SearchFailure | undefined) =>
-      setFailures((held) => (held[key] === failure ? held : { ...held, [key]: failure })),
+      setFailures((current) => (current[key] === failure ? current : { ...current, [key]: failure })),
   );
   return (
-    <searchResultsContext.Provider value={{ results, failures, searchString, add, noteFailure, search }}>
+    <searchResultsContext.Provider value={{ results, failures, searchString, add, reportFailure, search }}>
       {children}
     </searchResultsContext.Provider>
   );
@@ -95,17 +97,17 @@ function TransparentSearchRefiner() {
 /** Adds the results of the surrounding index to those of the others. */
 function ResultsEater({ resultsKey }: { resultsKey: string }) {
   const hits = useHits<object>();
-  const hasAnswer = useSearchState(({ found }) => found !== undefined);
+  const hasResponse = useSearchState(({ lastSearch }) => lastSearch !== undefined);
   const error = useSearchState((state) => state.error);
   const search = useSearchScope();
-  const { add, noteFailure } = useContext(searchResultsContext);
+  const { add, reportFailure } = useContext(searchResultsContext);
   useEffect(() => {
-    if (error) noteFailure?.(resultsKey, { error, retry: () => search.retry() });
+    if (error) reportFailure?.(resultsKey, { error, retry: () => search.retry() });
     // Only after a response: until then the results may be incomplete.
-    else if (hasAnswer) noteFailure?.(resultsKey, undefined);
-  }, [noteFailure, resultsKey, error, hasAnswer, search]);
+    else if (hasResponse) reportFailure?.(resultsKey, undefined);
+  }, [reportFailure, resultsKey, error, hasResponse, search]);
   useEffect(() => {
-    if (hasAnswer) add?.({ key: resultsKey, hits });
-  }, [add, resultsKey, hits, hasAnswer]);
+    if (hasResponse) add?.({ key: resultsKey, hits });
+  }, [add, resultsKey, hits, hasResponse]);
   return null;
 }

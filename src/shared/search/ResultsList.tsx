@@ -38,7 +38,7 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
     <Card>
       {/* Without this, the first press would only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
-        {suggestions.length === 0 && !failure && <Body style={nothing}>No more results</Body>}
+        {suggestions.length === 0 && !failure && <Body style={emptyText}>No more results</Body>}
         {suggestions.map((suggestion) => (
           <Row key={`${suggestion.type} ${suggestion.item._id}`}>
             {suggestion.type === 'club' ? (
@@ -99,7 +99,7 @@ const Card = styled(View)((theme) => ({
   backgroundColor: theme.background,
   boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: spacing(2), color: withAlpha(colors.black, 25) }],
 }));
-const nothing = { marginHorizontal: spacing(2), marginBottom: 0 };
+const emptyText = { marginHorizontal: spacing(2), marginBottom: 0 };
 const Row = styled(View)({ paddingVertical: spacing(0.25) });
 const Item = styled(Touchable)({
   flexDirection: 'row',

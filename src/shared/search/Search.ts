@@ -13,8 +13,8 @@ export interface SearchState {
   /** The hits of all loaded pages. They stay while the next search runs, and when it fails. */
   readonly hits: readonly Hit[];
   readonly hasMore: boolean;
-  /** The query that `hits` belong to; undefined before the first response and after an error. */
-  readonly found?: { readonly query: string; readonly refinements: Refinements };
+  /** The search that returned `hits`; undefined before the first response and after an error. */
+  readonly lastSearch?: { readonly query: string; readonly refinements: Refinements };
   /** The error of the last search. */
   readonly error?: Error;
   /** The error of the last request for a further page. */
@@ -36,7 +36,7 @@ export class Search {
   private timer?: ReturnType<typeof setTimeout>;
   private isTyping = false;
   /** The current or the last request. */
-  private question?: Question;
+  private request?: SearchRequest;
 
   readonly getState = this.state.get;
   readonly subscribe = this.state.subscribe;
@@ -44,7 +44,7 @@ export class Search {
   /** `index` is the full name, with the prefix of the deployment. */
   open(index: string): void {
     this.index = index;
-    this.plan();
+    this.schedule();
   }
 
   close(): void {
@@ -57,10 +57,10 @@ export class Search {
   configure(params: SearchParams): () => void {
     const key = {};
     this.settings.set(key, params);
-    this.plan();
+    this.schedule();
     return () => {
       this.settings.delete(key);
-      this.plan();
+      this.schedule();
     };
   }
 
@@ -68,12 +68,12 @@ export class Search {
   setQuery(query: string, pause = 0): void {
     this.query = query;
     this.isTyping = false;
-    this.plan(pause);
+    this.schedule(pause);
   }
 
   refine(attribute: string, values: readonly string[]): void {
     this.refinements = { ...this.refinements, [attribute]: values };
-    this.plan();
+    this.schedule();
   }
 
   clear(): void {
@@ -83,25 +83,25 @@ export class Search {
 
   /** Retries a failed search. */
   retry(): void {
-    this.question = undefined;
+    this.request = undefined;
     this.change({ error: undefined });
-    this.plan();
+    this.schedule();
   }
 
   async loadMore(): Promise<void> {
-    const { question } = this;
+    const { request } = this;
     // Before the first page has loaded, there is no next one.
-    if (!question || question.page < 0 || question.isLoadingMore || !this.getState().hasMore) return;
-    question.isLoadingMore = true;
+    if (!request || request.page < 0 || request.isLoadingMore || !this.getState().hasMore) return;
+    request.isLoadingMore = true;
     if (this.getState().moreError) this.change({ moreError: undefined });
-    await this.ask(question, question.page + 1);
-    question.isLoadingMore = false;
+    await this.fetchPage(request, request.page + 1);
+    request.isLoadingMore = false;
   }
 
   /**
    * Schedules a search, so that simultaneous changes send one request. The debounce of typing always runs to its end.
    */
-  private plan(pause = 0): void {
+  private schedule(pause = 0): void {
     if (this.isTyping) return;
     this.isTyping = pause > 0;
     clearTimeout(this.timer);
@@ -116,29 +116,31 @@ export class Search {
     if (index === undefined) return;
     const params = this.readParams();
     const key = JSON.stringify([index, query, params]);
-    if (key === this.question?.key) return;
-    this.question = { key, index, query, refinements, params, page: -1 };
-    void this.ask(this.question, 0);
+    if (key === this.request?.key) return;
+    this.request = { key, index, query, refinements, params, page: -1 };
+    void this.fetchPage(this.request, 0);
   }
 
-  private async ask(question: Question, page: number): Promise<void> {
-    const { index, query, refinements, params } = question;
+  private async fetchPage(request: SearchRequest, page: number): Promise<void> {
+    const { index, query, refinements, params } = request;
     try {
-      const answer = await searchService.search<object>(index, query, { ...params, page });
-      if (question !== this.question) return;
-      question.page = page;
+      const response = await searchService.search<object>(index, query, { ...params, page });
+      if (request !== this.request) return;
+      request.page = page;
       this.change({
-        hits: page === 0 ? answer.hits : withFurther(this.getState().hits, answer.hits),
-        hasMore: page + 1 < answer.nbPages,
-        found: page === 0 ? { query, refinements } : this.getState().found,
+        hits: page === 0 ? response.hits : appendPage(this.getState().hits, response.hits),
+        hasMore: page + 1 < response.nbPages,
+        lastSearch: page === 0 ? { query, refinements } : this.getState().lastSearch,
         error: undefined,
         moreError: undefined,
       });
     } catch (error) {
-      if (question !== this.question) return;
+      if (request !== this.request) return;
       logger.error(error);
       // Keeps the hits that were loaded before.
-      this.change(page === 0 ? { found: undefined, error: error as Error } : { moreError: error as Error });
+      this.change(
+        page === 0 ? { lastSearch: undefined, error: error as Error } : { moreError: error as Error },
+      );
     }
   }
 
@@ -160,7 +162,7 @@ export class Search {
   }
 }
 
-interface Question {
+interface SearchRequest {
   readonly key: string;
   readonly index: string;
   readonly query: string;
@@ -172,7 +174,7 @@ interface Question {
 }
 
 /** Appends a page without duplicates: if the index has changed in the meantime, the pages may overlap. */
-function withFurther(hits: readonly Hit[], further: readonly Hit[]): readonly Hit[] {
-  const known = new Set(hits.map(({ objectID }) => objectID));
-  return [...hits, ...further.filter(({ objectID }) => !known.has(objectID))];
+function appendPage(hits: readonly Hit[], page: readonly Hit[]): readonly Hit[] {
+  const knownIds = new Set(hits.map(({ objectID }) => objectID));
+  return [...hits, ...page.filter(({ objectID }) => !knownIds.has(objectID))];
 }

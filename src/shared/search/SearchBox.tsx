@@ -15,15 +15,15 @@ interface SearchBoxProps extends Omit<ComponentProps<typeof ClearableInput>, 'on
   /** Called when the rider has pressed the clear button. */
   onClear?: () => void;
   /** The debounce time in milliseconds. */
-  pause?: number;
+  debounceTime?: number;
 }
 
 /** The text field of the surrounding search. */
-export function SearchBox({ onChange, onClear, pause = 100, style, ...input }: SearchBoxProps) {
+export function SearchBox({ onChange, onClear, debounceTime = 100, style, ...input }: SearchBoxProps) {
   const search = useSearchScope();
   const { buttonSecondary } = useTheme();
   const type = (text: string) => {
-    search.setQuery(text, pause);
+    search.setQuery(text, debounceTime);
     onChange?.(text);
   };
   const clear = () => {

@@ -28,8 +28,8 @@ export function SearchScope({ indexName, children }: SearchScopeProps) {
 /** Adds its props to the parameters of the surrounding search while it is mounted. */
 export function SearchSettings(params: SearchParams): null {
   const search = useSearchScope();
-  const text = JSON.stringify(params);
-  useEffect(() => search.configure(JSON.parse(text)), [search, text]);
+  const json = JSON.stringify(params);
+  useEffect(() => search.configure(JSON.parse(json)), [search, json]);
   return null;
 }
 

@@ -14,9 +14,9 @@ export function useMostInteracted(): RiderNetwork['mostInteracted'] | undefined 
 
 /** Those whose name contains the query. New riders have none. */
 export function useFilterableInteracted(query: string): readonly ProfileSummary[] {
-  const wanted = query.toLowerCase();
+  const lowerCaseQuery = query.toLowerCase();
   return (useMostInteracted() ?? [])
     .map(({ sink }) => sink)
     .filter((rider) => rider?.username)
-    .filter(({ username }) => username.toLowerCase().includes(wanted));
+    .filter(({ username }) => username.toLowerCase().includes(lowerCaseQuery));
 }

@@ -14,10 +14,10 @@ import { SearchWrap } from './SearchWrap';
 import { searchService } from './searchService';
 import { useSearch } from './useSearch';
 
-const asked = jest.spyOn(searchService, 'search');
+const requests = jest.spyOn(searchService, 'search');
 
 beforeEach(() => {
-  asked.mockClear();
+  requests.mockClear();
 });
 
 const PAGE = 15;
@@ -39,17 +39,17 @@ const Skills = () => (
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search'), text);
 const isShown = (label: string) => () => screen.getByText(label);
 
-test('a search that is typed costs one request, and a late answer changes nothing', async () => {
+test('typing sends one request, and a late response changes nothing', async () => {
   renderInApp(<Skills />);
   await until(isShown('Club Owner'));
-  expect(asked.mock.calls).toEqual([
+  expect(requests.mock.calls).toEqual([
     ['skills', '', expect.objectContaining({ filters: 'userGenerated=0', hitsPerPage: PAGE, page: 0 })],
   ]);
 
-  const release = holdNext(asked, 'result');
+  const release = holdNext(requests, 'result');
   for (const text of ['p', 'pa', 'pai']) type(text);
-  await until(() => expect(asked).toHaveBeenCalledTimes(2));
-  expect(asked.mock.lastCall?.[1]).toBe('pai');
+  await until(() => expect(requests).toHaveBeenCalledTimes(2));
+  expect(requests.mock.lastCall?.[1]).toBe('pai');
   // The previous results stay visible.
   screen.getByText('Club Owner');
 
@@ -61,7 +61,7 @@ test('a search that is typed costs one request, and a late answer changes nothin
   expect(screen.queryByText('Painter')).toBeNull();
 });
 
-test('the next page comes at the end of the list, and not twice', async () => {
+test('the next page is requested at the end of the list, and only once', async () => {
   renderInApp(<Skills />);
   await until(isShown('Club Owner'));
   const list = () => screen.UNSAFE_getByType(FlatList).props;
@@ -71,32 +71,38 @@ test('the next page comes at the end of the list, and not twice', async () => {
     list().onEndReached();
   });
   await until(() => expect(list().data.length).toBeGreaterThan(PAGE));
-  expect(asked.mock.calls.map(([, , params]) => params?.page)).toEqual([0, 1]);
+  expect(requests.mock.calls.map(([, , params]) => params?.page)).toEqual([0, 1]);
 });
 
-test('a page that fails can be asked for again, and a hit that moved to the next page comes once', async () => {
+test('a page that failed can be reloaded, and a hit that moved to the next page is shown once', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   renderInApp(<Skills />);
   await until(isShown('Club Owner'));
   const list = () => screen.UNSAFE_getByType(FlatList).props;
-  asked.mockRejectedValueOnce(new Error('Offline'));
+  requests.mockRejectedValueOnce(new Error('Offline'));
   act(() => list().onEndReached());
   await until(isShown('Tap to reload'));
   screen.getByText('Club Owner');
 
   const [first, second] = list().data;
   const further = { ...second, objectID: 'further' };
-  asked.mockResolvedValueOnce({ hits: [first, further], nbHits: 17, page: 1, nbPages: 2, hitsPerPage: PAGE });
+  requests.mockResolvedValueOnce({
+    hits: [first, further],
+    nbHits: 17,
+    page: 1,
+    nbPages: 2,
+    hitsPerPage: PAGE,
+  });
   fireEvent.press(screen.getByText('Tap to reload'));
   await until(() => expect(list().data.slice(PAGE)).toEqual([further]));
   expect(screen.queryByText('Tap to reload')).toBeNull();
 });
 
-test('a page that never comes holds up no other search', async () => {
+test('a page that never arrives does not block another search', async () => {
   renderInApp(<Skills />);
   await until(isShown('Club Owner'));
   const list = () => screen.UNSAFE_getByType(FlatList).props;
-  asked.mockReturnValueOnce(new Promise(() => {}));
+  requests.mockReturnValueOnce(new Promise(() => {}));
   act(() => list().onEndReached());
   type('mech');
   await until(isShown('Mechanic'));
@@ -106,7 +112,7 @@ test('a page that never comes holds up no other search', async () => {
   await until(() => expect(list().data.length).toBeGreaterThan(PAGE));
 });
 
-test('a failure leaves the search box, and the search can be tried again', async () => {
+test('after a failure the search box stays, and the search can be retried', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('POST 1/indexes/*/queries', { status: 400 });
   renderInApp(<Skills />);
@@ -116,19 +122,19 @@ test('a failure leaves the search box, and the search can be tried again', async
   await until(isShown('Club Owner'));
 });
 
-test('a hook searches when the rider pauses, and for the last query only', async () => {
-  const release = holdNext(asked, 'result');
+test('the hook searches when the rider has stopped typing, and shows only the last query', async () => {
+  const release = holdNext(requests, 'result');
   const { result, rerender } = renderHook(
     (query: string) => useSearch<Skill>({ query, index: 'skills', searchParams: { hitsPerPage: 1 } }),
     { initialProps: 'painter' },
   );
-  await until(() => expect(asked).toHaveBeenCalledTimes(1));
+  await until(() => expect(requests).toHaveBeenCalledTimes(1));
   rerender('mech');
   rerender('welder');
   release();
   await pause();
   expect(result.current.results).toEqual([]);
   await until(() => expect(result.current).toMatchObject({ loading: false, results: [{ label: 'Welder' }] }));
-  expect(asked.mock.calls.map(([, query]) => query)).toEqual(['painter', 'welder']);
-  expect(asked.mock.lastCall?.[2]).toEqual({ hitsPerPage: 1 });
+  expect(requests.mock.calls.map(([, query]) => query)).toEqual(['painter', 'welder']);
+  expect(requests.mock.lastCall?.[2]).toEqual({ hitsPerPage: 1 });
 });

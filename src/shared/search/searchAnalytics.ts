@@ -1,7 +1,7 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Refinements } from './Search';
 
-const PAUSE_MS = 1_000;
+const DEBOUNCE_MS = 1_000;
 
 interface SearchContext {
   searchText?: string;
@@ -12,14 +12,14 @@ interface SearchContext {
 }
 
 /** Logs a search once the rider has stopped typing. */
-export const sendInputSearchAnalytic = afterPause((searchText: string, index: string) => {
+export const sendInputSearchAnalytic = debounced((searchText: string, index: string) => {
   if (!searchText || !index) return;
   Analytics.logEvent(Prefixes.SEARCH)
     .searchInput()
     .sendWithParameters({ searchText, index }, { applyContext: true });
 });
 
-export const sendRefinementAnalytic = afterPause((refinements: Refinements | undefined, index: string) => {
+export const sendRefinementAnalytic = debounced((refinements: Refinements | undefined, index: string) => {
   if (!refinements || Object.keys(refinements).length === 0 || !index) return;
   Analytics.logEvent(Prefixes.SEARCH)
     .refinement()
@@ -39,10 +39,10 @@ const refinementsToParams = (refinements: Refinements = {}) =>
       .map(([attribute, values]) => [attribute, String(values.length)]),
   );
 
-function afterPause<Inputs extends unknown[]>(run: (...inputs: Inputs) => void) {
+function debounced<Inputs extends unknown[]>(run: (...inputs: Inputs) => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   return (...inputs: Inputs): void => {
     clearTimeout(timer);
-    timer = setTimeout(() => run(...inputs), PAUSE_MS);
+    timer = setTimeout(() => run(...inputs), DEBOUNCE_MS);
   };
 }

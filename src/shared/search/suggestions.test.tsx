@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const rider = (_id: string): ProfileSummary => ({ _id, username: `rider ${_id}` });
 
-test('the closest riders come first, nobody comes twice, and clubs come last', () => {
+test('the closest riders come first, without duplicates, and clubs come last', () => {
   const choose = jest.fn();
   const { rerender } = renderInApp(
     <ResultsList
@@ -46,25 +46,25 @@ function Suggestions() {
   );
 }
 
-test('that there is nothing is said only once the search has answered', async () => {
+test('an empty result is shown only after the search has responded', async () => {
   const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
-  const asked = jest.spyOn(searchService, 'search').mockResolvedValue(nothing);
-  const release = holdNext(asked);
+  const requests = jest.spyOn(searchService, 'search').mockResolvedValue(nothing);
+  const release = holdNext(requests);
   renderInApp(
     <MultiIndexSearch indexes={[{ name: 'profile', key: 'user' }]} hitsLimit={5}>
       <Suggestions />
     </MultiIndexSearch>,
   );
-  await until(() => expect(asked).toHaveBeenCalled());
+  await until(() => expect(requests).toHaveBeenCalled());
   expect(screen.queryByText('No more results')).toBeNull();
   release();
   await until(() => screen.getByText('No more results'));
 });
 
-test('an index that could not be searched is not said to hold nothing, and is searched again', async () => {
+test('an index that failed shows an error instead of an empty result, and can be retried', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
-  const asked = jest
+  const requests = jest
     .spyOn(searchService, 'search')
     .mockResolvedValue(nothing)
     .mockRejectedValueOnce(new Error('Offline'));
@@ -81,7 +81,7 @@ test('an index that could not be searched is not said to hold nothing, and is se
   expect(screen.queryByText('No more results')).toBeNull();
   fireEvent.press(screen.getByText('Tap to reload'));
   await until(() => screen.getByText('No more results'));
-  expect(asked).toHaveBeenCalledTimes(3);
+  expect(requests).toHaveBeenCalledTimes(3);
 });
 
 const Closest = ({ query }: { query: string }) => (
@@ -106,8 +106,8 @@ function Found() {
   return <Text onPress={() => search?.('mo')}>{names.sort().join('; ')}</Text>;
 }
 
-test('one query searches several indices, which share the places there are', async () => {
-  const asked = jest.spyOn(searchService, 'search');
+test('one query searches several indices, which share the limit', async () => {
+  const requests = jest.spyOn(searchService, 'search');
   const indexes = [
     { name: 'skills', key: 'skill' },
     { name: 'makes', key: 'make' },
@@ -117,11 +117,11 @@ test('one query searches several indices, which share the places there are', asy
       <Found />
     </MultiIndexSearch>,
   );
-  await until(() => expect(asked.mock.calls.map(([, , params]) => params?.hitsPerPage)).toEqual([3, 3]));
+  await until(() => expect(requests.mock.calls.map(([, , params]) => params?.hitsPerPage)).toEqual([3, 3]));
   await until(() => screen.getByText(/skill: Club Owner,/));
   fireEvent.press(screen.getByText(/skill/));
   await until(() => screen.getByText(/skill: Motorcycle History/));
-  expect(asked.mock.calls.slice(2).map(([index, query]) => [index, query])).toEqual([
+  expect(requests.mock.calls.slice(2).map(([index, query]) => [index, query])).toEqual([
     ['skills', 'mo'],
     ['makes', 'mo'],
   ]);

@@ -40,7 +40,7 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
         {query === '' && <SearchSettings {...latLngConfigProp(getUsersCoordsFromProfile(location) ?? {})} />}
         <SearchHeader
           placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
-          pause={450}
+          debounceTime={450}
           autoCapitalize="none"
           value={query}
           onChange={setQuery}
