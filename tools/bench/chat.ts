@@ -1,7 +1,7 @@
 import { riderId } from '../../server/community/ids';
 import type { Message } from '../../src/model/records';
 import { timeOf } from './lists';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
@@ -9,10 +9,10 @@ const [LONG, SHORT] = [5_000, 20];
 const [LENA, SAMIR, TOMAS] = [riderId('lena'), riderId('samir'), riderId('tomas')];
 
 /** A conversation with years of messages, compared with a new one. */
-export async function chatRows(stage: Stage): Promise<readonly Row[]> {
-  fillConversation(stage, SAMIR, LONG);
-  fillConversation(stage, TOMAS, SHORT);
-  const page = await stage.openSignedIn();
+export async function chatRows(setup: Setup): Promise<readonly Row[]> {
+  fillConversation(setup, SAMIR, LONG);
+  fillConversation(setup, TOMAS, SHORT);
+  const page = await setup.openSignedIn();
   await page.getByRole('button', { name: /^Messages/ }).click();
   const open = (name: RegExp) => async () => {
     const room = page.getByRole('button', { name });
@@ -35,7 +35,7 @@ export async function chatRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-function fillConversation({ services: { database } }: Stage, partner: string, count: number): void {
+function fillConversation({ services: { database } }: Setup, partner: string, count: number): void {
   const messages = Array.from({ length: count }, (_, number): [string, Message] => [
     `message-${number}`,
     {

@@ -10,7 +10,7 @@ import {
   timeOf,
   timeRow,
 } from './lists';
-import { SCREEN, type Stage } from './stage';
+import { SCREEN, type Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
@@ -22,27 +22,27 @@ const LENA = riderId('lena');
 const CLUB = clubId('slow');
 
 /** A full garage and a large club, compared with React Native's plain list. */
-export async function communityRows(stage: Stage): Promise<readonly Row[]> {
-  fillGarage(stage);
-  fillClub(stage);
-  const page = await stage.openSignedIn();
+export async function communityRows(setup: Setup): Promise<readonly Row[]> {
+  fillGarage(setup);
+  fillClub(setup);
+  const page = await setup.openSignedIn();
   const tab = (name: string) => page.getByRole('tab', { name });
-  const profile = await openInTurns(stage, BIKES, SCREEN.height / 3, async () => {
+  const profile = await openInTurns(setup, BIKES, SCREEN.height / 3, async () => {
     await tab('Search').click();
     await page.waitForTimeout(1_000);
     return timeOf(tab('Profile'), '[aria-label^="Bike 0"]');
   });
 
-  await page.goto(`${stage.url}/?route=Club&clubId=${CLUB}`);
-  const way = page.getByRole('button', { name: `Public Club - ${MEMBERS} Members` });
+  await page.goto(`${setup.url}/?route=Club&clubId=${CLUB}`);
+  const membersButton = page.getByRole('button', { name: `Public Club - ${MEMBERS} Members` });
   const member = '[data-row^="member"]';
-  await way.click();
+  await membersButton.click();
   await page.locator(member).first().waitFor();
-  const members = await openInTurns(stage, MEMBERS, await rowHeight(page), async () => {
+  const members = await openInTurns(setup, MEMBERS, await rowHeight(page), async () => {
     await page.goBack();
-    await way.waitFor();
+    await membersButton.waitFor();
     await page.waitForTimeout(1_000);
-    return timeOf(way, member);
+    return timeOf(membersButton, member);
   });
   const scrolled = await scrollInTurns(page, members.plainPage, THROWN);
   for (const opened of [page, profile.plainPage, members.plainPage]) await opened.close();
@@ -56,12 +56,12 @@ export async function communityRows(stage: Stage): Promise<readonly Row[]> {
 
 /** Opens a screen of Brumo and a plain list alternately. Both stay open. */
 async function openInTurns(
-  stage: Stage,
+  setup: Setup,
   rows: number,
   height: number,
   open: () => Promise<{ readonly time: number }>,
 ) {
-  const { page, button } = await openListPage(stage, 'empty', rows, height);
+  const { page, button } = await openListPage(setup, 'empty', rows, height);
   const openPlain = async () => {
     if (await page.locator('[data-row]').count()) await timeOf(button, '[data-row]', false);
     return timeOf(button, '[data-row]');
@@ -70,7 +70,7 @@ async function openInTurns(
 }
 
 /** Replaces Lena's bikes by many, each with one or two photographs. */
-function fillGarage({ services, photo }: Stage): void {
+function fillGarage({ services, photo }: Setup): void {
   const { products } = services.tables;
   const bikes = products.filter(({ type, turs }) => type === DomainObjects.Bike && turs.owner === LENA);
   const [model] = bikes;
@@ -91,7 +91,7 @@ function fillGarage({ services, photo }: Stage): void {
 }
 
 /** Adds many members to a club. */
-function fillClub({ services: { database }, photo }: Stage): void {
+function fillClub({ services: { database }, photo }: Setup): void {
   const members = Array.from({ length: MEMBERS }, (_, number) => {
     const userId = `member-${number}`;
     return [

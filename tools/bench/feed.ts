@@ -1,21 +1,21 @@
 import type { Page } from 'playwright-core';
 import { PostType } from '../../src/model/entities';
 import { lateRow, mountedRow, openListPage, RUSHED, rowHeight, scrollInTurns, THROWN, timeOf } from './lists';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 
 const POSTS = 1_000;
 
 /** Scrolling through many posts with pictures, compared with React Native's plain list. */
-export async function feedRows(stage: Stage): Promise<readonly Row[]> {
-  fillFeed(stage);
-  const page = await stage.openSignedIn();
+export async function feedRows(setup: Setup): Promise<readonly Row[]> {
+  fillFeed(setup);
+  const page = await setup.openSignedIn();
   await openTab(page, 'Search');
   const memoryBefore = await measureMemory(page);
   await openTab(page, 'Feed');
   const changedByLike = await countChanges(page);
 
-  const plain = await openListPage(stage, 'empty', POSTS, await rowHeight(page));
+  const plain = await openListPage(setup, 'empty', POSTS, await rowHeight(page));
   await timeOf(plain.button, '[data-row]');
   const slow = await scrollInTurns(page, plain.page, THROWN, 4);
   const fast = await scrollInTurns(page, plain.page, RUSHED);
@@ -40,7 +40,7 @@ export async function feedRows(stage: Stage): Promise<readonly Row[]> {
 }
 
 /** Replaces the community's posts by many with a photograph each, whose authors have a photograph too. */
-function fillFeed({ services, photo }: Stage): void {
+function fillFeed({ services, photo }: Setup): void {
   const { posts, profiles } = services.tables;
   for (const [number, profile] of profiles.values().entries())
     profiles.put(profile._id, { ...profile, avatarUrl: photo(number) });

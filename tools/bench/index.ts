@@ -5,13 +5,13 @@ import { mapRows } from './map';
 import { phoneRows } from './phones';
 import { rideRows } from './ride';
 import { riderRows } from './riders';
-import { type Stage, setStage } from './stage';
+import { type Setup, setUp } from './setup';
 import { startRows } from './start';
 import { storeRows } from './store';
 import { printHeadings, printRow, type Row } from './table';
 
 /** The benchmarks, by the names that `npm run bench -- <name> …` takes. The later ones fill the services with data. */
-const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly Row[]>>> = {
+const measurements: Readonly<Record<string, (setup: Setup) => Promise<readonly Row[]>>> = {
   start: startRows,
   phones: phoneRows,
   store: storeRows,
@@ -24,19 +24,19 @@ const measurements: Readonly<Record<string, (stage: Stage) => Promise<readonly R
 };
 
 /** Prints the figures next to what they are compared with, from the same run. It never fails because of a figure. */
-async function bench(asked: readonly string[]): Promise<void> {
-  const unknown = asked.find((name) => !measurements[name]);
+async function bench(names: readonly string[]): Promise<void> {
+  const unknown = names.find((name) => !measurements[name]);
   if (unknown) throw new Error(`There is no "${unknown}", but: ${Object.keys(measurements).join(', ')}`);
-  const stage = await setStage();
+  const setup = await setUp();
   try {
     printHeadings();
     for (const [name, measure] of Object.entries(measurements)) {
-      if (asked.length && !asked.includes(name)) continue;
+      if (names.length && !names.includes(name)) continue;
       console.log(`\n${name}`);
-      for (const row of await measure(stage)) printRow(row);
+      for (const row of await measure(setup)) printRow(row);
     }
   } finally {
-    await stage.close();
+    await setup.close();
   }
 }
 

@@ -32,7 +32,7 @@ export async function showButton(kind: 'riders' | 'empty', count: number, height
 }
 
 /** Marks a row for `lists.ts`. */
-const named = (row: string) => ({ dataSet: { row } });
+const rowProps = (row: string) => ({ dataSet: { row } });
 
 function emptyList(count: number, height: number): ComponentType {
   const rows = Array.from({ length: count }, (_, number) => `${number}`);
@@ -40,13 +40,13 @@ function emptyList(count: number, height: number): ComponentType {
     <FlatList
       data={rows}
       keyExtractor={(row) => row}
-      renderItem={({ item }) => <View style={{ height }} {...named(item)} />}
+      renderItem={({ item }) => <View style={{ height }} {...rowProps(item)} />}
     />
   );
 }
 
 const RiderRow = memo(({ rider }: { rider: RiderSummary }) => (
-  <View {...named(rider._id)}>
+  <View {...rowProps(rider._id)}>
     <RiderItemFollow rider={rider} onPress={() => {}} />
   </View>
 ));

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
@@ -8,8 +8,8 @@ const [TURNS, FRAMES] = [5, 120];
 export const [THROWN, RUSHED] = [60, 200];
 
 /** A page with a button that opens and closes a list of riders, or React Native's own with empty rows. */
-export async function openListPage(stage: Stage, kind: 'riders' | 'empty', count: number, height: number) {
-  const page = await stage.open('/bench');
+export async function openListPage(setup: Setup, kind: 'riders' | 'empty', count: number, height: number) {
+  const page = await setup.open('/bench');
   await page.evaluate(async ([...list]) => (await bench.list()).showButton(...list), [
     kind,
     count,
@@ -43,12 +43,12 @@ export async function scrollInTurns(brumo: Page, plain: Page, speed: number, rat
 /** Returns how many of a hundred frames were late, and how many rows are rendered afterwards. */
 const scroll = (page: Page, speed: number) =>
   page.evaluate(
-    async ([speed, way]) => {
+    async ([speed, distance]) => {
       const list = [...document.querySelectorAll('div')].find(
         (box) => box.scrollHeight > 2 * box.clientHeight && getComputedStyle(box).overflowY === 'auto',
       );
       if (!list) throw new Error('There is no list to scroll.');
-      const end = list.scrollTop + way;
+      const end = list.scrollTop + distance;
       let [frames, late] = [0, 0];
       let last = await new Promise(requestAnimationFrame);
       // The next page of the list may take a moment to load.

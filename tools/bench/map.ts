@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { EventStatus } from '../../src/model/entities';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
@@ -8,14 +8,14 @@ const EVENTS = 500;
 const [FEW_STORED, STORED] = [2_000, 20_000];
 
 /** Opening the events map on a phone's screen. */
-export async function mapRows(stage: Stage): Promise<readonly Row[]> {
+export async function mapRows(setup: Setup): Promise<readonly Row[]> {
   const open = (events: number) => async () => {
-    const { page, time } = await openMap(stage, events);
+    const { page, time } = await openMap(setup, events);
     await page.close();
     return { time };
   };
   const change = (stored: number) => async () => {
-    const { page } = await openMap(stage, 1);
+    const { page } = await openMap(setup, 1);
     const time = await page.evaluate(async (stored) => (await bench.map()).measureChange(stored), stored);
     await page.close();
     return { time };
@@ -40,8 +40,8 @@ export async function mapRows(stage: Stage): Promise<readonly Row[]> {
   ];
 }
 
-async function openMap(stage: Stage, count: number): Promise<{ page: Page; time: number }> {
-  const page = await stage.open('/bench');
+async function openMap(setup: Setup, count: number): Promise<{ page: Page; time: number }> {
+  const page = await setup.open('/bench');
   const endDate = Date.now() + 3_600_000;
   const data = Array.from({ length: count }, (_, number) => ({
     id: `${number}`,

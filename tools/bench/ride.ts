@@ -1,12 +1,12 @@
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 
 /** Twelve hours with a position every second. */
 const POSITIONS = 43_200;
 
 /** The cost of a long ride: of its end, and of each position on the way. */
-export async function rideRows(stage: Stage): Promise<readonly Row[]> {
-  const page = await stage.open('/bench');
+export async function rideRows(setup: Setup): Promise<readonly Row[]> {
+  const page = await setup.open('/bench');
   const { finished, recorded } = await page.evaluate(async (positions) => {
     const { measureFinishing, measureRecording } = await bench.ride();
     return { finished: await measureFinishing(positions), recorded: await measureRecording(positions) };

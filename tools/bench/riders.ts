@@ -1,14 +1,14 @@
 import { lateRow, mountedRow, openListPage, scrollInTurns, THROWN, timeOf, timeRow } from './lists';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
 const RIDERS = 1_000;
 
 /** Scrolling through the many riders of the Find tab. */
-export async function riderRows(stage: Stage): Promise<readonly Row[]> {
-  const riders = await openListPage(stage, 'riders', RIDERS, 0);
-  const plain = await openListPage(stage, 'empty', RIDERS, 79);
+export async function riderRows(setup: Setup): Promise<readonly Row[]> {
+  const riders = await openListPage(setup, 'riders', RIDERS, 0);
+  const plain = await openListPage(setup, 'empty', RIDERS, 79);
   for (const { button } of [riders, plain]) await timeOf(button, '[data-row]');
   const scrolled = await scrollInTurns(riders.page, plain.page, THROWN);
   const close = async ({ page, button }: typeof plain) => {

@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { SCREEN, type Stage } from './stage';
+import { SCREEN, type Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
 
@@ -9,7 +9,7 @@ const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, u
 type Opening = {
   /** Milliseconds from opening the page until its first text, or until the first list of a signed-in rider. */
   readonly time: number;
-  /** Kilobytes that were downloaded by then: later files keep nobody waiting. */
+  /** Kilobytes that were downloaded by then: nobody waits for later files. */
   readonly downloaded: number;
   /** In megabytes. */
   readonly memory: number;
@@ -25,9 +25,9 @@ interface Circumstances {
 }
 
 /** Opening Brumo, compared with a page that shows one word with the same packages. */
-export async function startRows(stage: Stage): Promise<readonly Row[]> {
-  const stored = await storeSession(stage);
-  const open = (path: string, circumstances?: Circumstances) => () => openOnce(stage, path, circumstances);
+export async function startRows(setup: Setup): Promise<readonly Row[]> {
+  const stored = await storeSession(setup);
+  const open = (path: string, circumstances?: Circumstances) => () => openOnce(setup, path, circumstances);
   const first = await inTurns(TURNS, { brumo: open('/'), empty: open('/empty') });
   const isSlow = true;
   const slow = await inTurns(SLOW_TURNS, {
@@ -59,28 +59,28 @@ export async function startRows(stage: Stage): Promise<readonly Row[]> {
 }
 
 /** Signs a rider in, and returns what the browser has stored. */
-async function storeSession(stage: Stage): Promise<Readonly<Record<string, string>>> {
-  const page = await stage.openSignedIn();
+async function storeSession(setup: Setup): Promise<Readonly<Record<string, string>>> {
+  const page = await setup.openSignedIn();
   await page.waitForFunction(() =>
     Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser')),
   );
   await page.waitForTimeout(1_000);
   // Without the refresh token: the first start would replace it, and the later ones would come with the old one.
-  const { 'session.refreshToken': _, ...kept } = await page.evaluate(() => ({ ...localStorage }));
+  const { 'session.refreshToken': _, ...items } = await page.evaluate(() => ({ ...localStorage }));
   await page.close();
-  return kept as Record<string, string>;
+  return items as Record<string, string>;
 }
 
 /**
  * Opens a page that reports its own figures, in a new profile without Playwright attached: a browser under its
  * control parses a large script more than once.
  */
-async function openOnce(stage: Stage, path: string, circumstances: Circumstances = {}): Promise<Opening> {
+async function openOnce(setup: Setup, path: string, circumstances: Circumstances = {}): Promise<Opening> {
   const { isSlow = false, stored = {}, isCached = false } = circumstances;
-  const page = stage.pages.get(path)?.replace('<head>', `<head><script>(${tellFigures})()</script>`);
-  stage.pages.set('/measured', page ?? '');
-  stage.pages.set('/start', `<script>(${goOn})(${JSON.stringify(stored)})</script>`);
-  const devtools = await stage.browser.newBrowserCDPSession();
+  const page = setup.pages.get(path)?.replace('<head>', `<head><script>(${sendFigures})()</script>`);
+  setup.pages.set('/measured', page ?? '');
+  setup.pages.set('/start', `<script>(${openMeasuredPage})(${JSON.stringify(stored)})</script>`);
+  const devtools = await setup.browser.newBrowserCDPSession();
   const { browserContextId } = await devtools.send('Target.createBrowserContext');
   const visit = async (isSlow: boolean): Promise<Opening> => {
     const { targetId } = await devtools.send('Target.createTarget', {
@@ -101,8 +101,8 @@ async function openOnce(stage: Stage, path: string, circumstances: Circumstances
       await command('Network.enable');
       await command('Network.emulateNetworkConditions', SLOW_LINE);
     }
-    const figures = once(stage.told, 'figures');
-    await command('Page.navigate', { url: `${stage.url}/start` });
+    const figures = once(setup.pageFigures, 'figures');
+    await command('Page.navigate', { url: `${setup.url}/start` });
     const [opening] = await figures;
     await devtools.send('Target.closeTarget', { targetId });
     return opening;
@@ -115,13 +115,13 @@ async function openOnce(stage: Stage, path: string, circumstances: Circumstances
 }
 
 /** Runs in the browser. Lets the start-up work of a new profile end before the page opens. */
-function goOn(stored: Record<string, string>) {
+function openMeasuredPage(stored: Record<string, string>) {
   for (const [key, text] of Object.entries(stored)) localStorage.setItem(key, text);
   setTimeout(() => location.replace('/measured'), 300);
 }
 
 /** Runs in the page. The browser's own "first contentful paint" would count the loading logo. */
-function tellFigures() {
+function sendFigures() {
   // Restores the address that the application's router expects.
   history.replaceState(null, '', '/');
   const isRider = localStorage.getItem('session.accessToken') !== null;

@@ -1,5 +1,5 @@
 import type { Post, Session } from '../../src/model/records';
-import type { Stage } from './stage';
+import type { Setup } from './setup';
 import type { StoreFigures } from './storePage';
 import type { Row } from './table';
 import { inTurns } from './turns';
@@ -8,10 +8,10 @@ const [FEW, MANY] = [2_000, 20_000];
 const PAGE_OF_POSTS = 50;
 
 /** The cost of a long session: the same work in a store with few records and in one with many. */
-export async function storeRows(stage: Stage): Promise<readonly Row[]> {
-  const posts = await fetchPosts(stage.url);
+export async function storeRows(setup: Setup): Promise<readonly Row[]> {
+  const posts = await fetchPosts(setup.url);
   const measure = (records: number) => async (): Promise<StoreFigures> => {
-    const page = await stage.open('/bench');
+    const page = await setup.open('/bench');
     const figures = await page.evaluate(
       async ([posts, records]) => (await bench.store()).measureStore(posts, records),
       [posts, records] as const,

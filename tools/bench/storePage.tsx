@@ -47,8 +47,8 @@ export async function measureStore(posts: readonly Post[], records: number): Pro
   };
 }
 
-/** A deep copy: each answer of the server is parsed anew. */
-const copy = <Answer,>(answer: Answer): Answer => JSON.parse(JSON.stringify(answer));
+/** A deep copy: each response of the server is parsed anew. */
+const copy = <Data,>(data: Data): Data => JSON.parse(JSON.stringify(data));
 
 function measureMerging(pages: readonly Readonly<Record<string, Post>>[]): number {
   const times: number[] = [];
@@ -73,9 +73,9 @@ function measureListening(count: number): number {
   let time = 0;
   let shown = messages(0);
   for (let run = 1; run <= runs; run += 1) {
-    const told = messages(run);
+    const received = messages(run);
     const start = performance.now();
-    const next = shareStructure(shown, told);
+    const next = shareStructure(shown, received);
     time += performance.now() - start;
     if (next[0] !== shown[1]) throw new Error('A message became another record without a change.');
     shown = next;
@@ -115,7 +115,7 @@ const Row = memo(function Row({ id }: { id: string }) {
 });
 
 async function countDrawnRows(ids: readonly string[]): Promise<number> {
-  const settled = () => new Promise((done) => setTimeout(done, 100));
+  const waitForRender = () => new Promise((done) => setTimeout(done, 100));
   registerRootComponent(() => (
     <Provider store={store}>
       {ids.map((id) => (
@@ -123,9 +123,9 @@ async function countDrawnRows(ids: readonly string[]): Promise<number> {
       ))}
     </Provider>
   ));
-  await settled();
+  await waitForRender();
   if (drawnRows !== ids.length) throw new Error(`${drawnRows} rows were drawn in place of ${ids.length}.`);
   store.dispatch(post.addLike(ids[7] ?? ''));
-  await settled();
+  await waitForRender();
   return drawnRows - ids.length;
 }

@@ -2,19 +2,19 @@
 type Figures<Name extends string> = Readonly<Record<Name, number>>;
 
 /**
- * Measures all rivals alternately, so that a busy moment of the machine meets each of them, and returns the median of
- * each figure. Runs in Node and in pages.
+ * Measures all candidates alternately, so that a busy moment of the machine affects each of them, and returns the
+ * median of each figure. Runs in Node and in pages.
  */
-export async function inTurns<Rival extends string, Name extends string>(
+export async function inTurns<Candidate extends string, Name extends string>(
   turns: number,
-  rivals: Readonly<Record<Rival, () => Figures<Name> | Promise<Figures<Name>>>>,
-): Promise<Record<Rival, Record<Name, number>>> {
-  const names = Object.keys(rivals) as Rival[];
-  const seen = new Map(names.map((rival) => [rival, [] as Figures<Name>[]]));
+  candidates: Readonly<Record<Candidate, () => Figures<Name> | Promise<Figures<Name>>>>,
+): Promise<Record<Candidate, Record<Name, number>>> {
+  const names = Object.keys(candidates) as Candidate[];
+  const results = new Map(names.map((candidate) => [candidate, [] as Figures<Name>[]]));
   for (let turn = 0; turn < turns; turn += 1)
-    for (const rival of names) seen.get(rival)?.push(await rivals[rival]());
-  return Object.fromEntries([...seen].map(([rival, all]) => [rival, medians(all)])) as Record<
-    Rival,
+    for (const candidate of names) results.get(candidate)?.push(await candidates[candidate]());
+  return Object.fromEntries([...results].map(([candidate, all]) => [candidate, medians(all)])) as Record<
+    Candidate,
     Record<Name, number>
   >;
 }

@@ -94,10 +94,10 @@ export function Forms() {
 /** A text field that keeps what is typed. */
 function Field({
   as: Kind = Input,
-  value: first = '',
+  value: initialValue = '',
   ...input
 }: InputProps & { as?: ComponentType<InputProps> }) {
-  const [value, setValue] = useState(first);
+  const [value, setValue] = useState(initialValue);
   return <Kind value={value} onChangeText={setValue} {...input} />;
 }
 

@@ -9,11 +9,12 @@ import { MediaGallery } from '@/shared/media/MediaGallery';
 import { BodyTiny } from '@/shared/typography';
 import { Group } from './Group';
 
-const drawn = (kind: string, seed: string) => `${location.origin}/api/v1/images/drawn/${kind}/${seed}.svg`;
+const drawingUrl = (kind: string, seed: string) =>
+  `${location.origin}/api/v1/images/drawn/${kind}/${seed}.svg`;
 
 const picture = (sort: number, item: Partial<GalleryItem> = {}): GalleryItem => ({
   key: `picture-${sort}`,
-  url: drawn('landscape', `kit-${sort}`),
+  url: drawingUrl('landscape', `kit-${sort}`),
   type: UploadTypes.image,
   sort,
   uploadStatus: UploadStatus.succeeded,
@@ -24,7 +25,7 @@ const picture = (sort: number, item: Partial<GalleryItem> = {}): GalleryItem => 
 
 const pictures = [
   picture(0, { caption: 'Before the rain' }),
-  picture(1, { url: drawn('bike', 'kit') }),
+  picture(1, { url: drawingUrl('bike', 'kit') }),
   picture(2, { url: '/nothing.jpg' }),
   ...[3, 4, 5, 6].map((sort) => picture(sort)),
 ];
@@ -42,7 +43,7 @@ const samples: readonly [name: string, media: Partial<PostMediaProps> & Pick<Pos
     ['A picture', { mediaType: ClientMediaType.image, mediaGallery: { media: [picture(0)] } }],
     [
       'A picture without a recorded size',
-      { mediaType: ClientMediaType.image, source: { uri: drawn('landscape', 'kit') } },
+      { mediaType: ClientMediaType.image, source: { uri: drawingUrl('landscape', 'kit') } },
     ],
     [
       'A picture on its way to the server',
@@ -51,7 +52,7 @@ const samples: readonly [name: string, media: Partial<PostMediaProps> & Pick<Pos
         localMedia: [
           {
             key: 'local',
-            path: drawn('bike', 'local'),
+            path: drawingUrl('bike', 'local'),
             width: 1200,
             height: 900,
             sort: 0,

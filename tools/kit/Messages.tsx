@@ -39,26 +39,26 @@ export function Messages() {
     Confirmation: () => confirm({ title: 'Confirmation', message: text, cancel: 'Stay', confirm: 'Ride' }),
     'Action sheet': openSheet,
   };
-  const words = <Body style={{ padding: 24 }}>{text}</Body>;
+  const content = <Body style={{ padding: 24 }}>{text}</Body>;
   const modals = {
     ModalCard: (
       <ModalCard label={text} onClose={close}>
-        {words}
+        {content}
       </ModalCard>
     ),
     ModalSheet: (
       <ModalSheet label={text} onClose={close}>
-        {words}
+        {content}
       </ModalSheet>
     ),
     ModalPage: (
       <ModalPage title="Sunday" onClose={close}>
-        {words}
+        {content}
       </ModalPage>
     ),
     ModalScreen: (
       <BareModal shape="page" label={text} onClose={close}>
-        <ModalScreen onClose={close}>{words}</ModalScreen>
+        <ModalScreen onClose={close}>{content}</ModalScreen>
       </BareModal>
     ),
   };

@@ -97,7 +97,7 @@ const cards: readonly PostAttachment[] = [
   },
 ];
 
-const write = (id: string, text: string, post: Partial<Post> = {}): Post => ({
+const makePost = (id: string, text: string, post: Partial<Post> = {}): Post => ({
   id,
   ownerId: `author of ${id}`,
   authorName: 'Ada',
@@ -110,9 +110,9 @@ const write = (id: string, text: string, post: Partial<Post> = {}): Post => ({
 const place = { humanized: 'Ghent, East Flanders, Belgium', googlePlaceId: 'ghent' };
 
 const rows: readonly [post: Post, props?: Partial<PostItemProps>][] = [
-  [write('short', 'Home.')],
+  [makePost('short', 'Home.')],
   [
-    write('long', sentence.repeat(40), {
+    makePost('long', sentence.repeat(40), {
       authorName: 'Somebody with a name that is longer than the line',
       accountTypes: [AccountTypeKeys.COMMUNITY_CHAMPION],
       location: {
@@ -125,7 +125,7 @@ const rows: readonly [post: Post, props?: Partial<PostItemProps>][] = [
     }),
   ],
   [
-    write('club', 'Who is in on Sunday?', {
+    makePost('club', 'Who is in on Sunday?', {
       parent: club,
       location: place,
       mediaGallery: gallery(1),
@@ -134,10 +134,10 @@ const rows: readonly [post: Post, props?: Partial<PostItemProps>][] = [
     }),
     { isPinned: true, pinAction: PinActions.UNPIN, canModeratePost: true },
   ],
-  [write('ten', sentence, { mediaGallery: gallery(10), likeCount: 48, commentCount: 3, location: place })],
-  [write('picture', '', { mediaGallery: gallery(1) })],
-  [write('cards', sentence, { attachments: cards, location: place })],
-  [write('archived', 'This club is archived.', { likeCount: 7, commentCount: 2 }), { readOnly: true }],
+  [makePost('ten', sentence, { mediaGallery: gallery(10), likeCount: 48, commentCount: 3, location: place })],
+  [makePost('picture', '', { mediaGallery: gallery(1) })],
+  [makePost('cards', sentence, { attachments: cards, location: place })],
+  [makePost('archived', 'This club is archived.', { likeCount: 7, commentCount: 2 }), { readOnly: true }],
 ];
 
 store.dispatch(

@@ -24,11 +24,11 @@ export const Texts = () => (
         {'What a day, and what a road. '.repeat(8)}
       </ShowMoreText>
     </Example>
-    <Written />
+    <Editor />
   </Group>
 );
 
-function Written() {
+function Editor() {
   const [text, setText] = useState(words);
   return (
     <Example name="Being written">

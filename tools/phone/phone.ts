@@ -20,7 +20,7 @@ const storage: Readonly<Record<string, object>> = {
   myProfile: { _id: 'rider', username: 'Rider', following: [], viewedTutorial: true },
 };
 
-type Callback = (error: null, answer?: unknown) => void;
+type Callback = (error: null, result?: unknown) => void;
 type Factory = (...args: readonly unknown[]) => unknown;
 
 const screen = { width: 412, height: 839, scale: 2, fontScale: 1 };
@@ -50,50 +50,51 @@ const nativeModules: Readonly<Record<string, object | null>> = {
 };
 
 /** A mock that has every property: functions that do nothing, and can be classes. */
-const silent = (known: object = constants({})): object =>
+const mockNative = (known: object = constants({})): object =>
   new Proxy(known, {
     get(target, key) {
       if (typeof key === 'symbol' || key === 'then' || key in target) return Reflect.get(target, key);
       function native() {}
-      native.prototype = silent();
+      native.prototype = mockNative();
       return native;
     },
   });
-const findModule = (name: string) => (nativeModules[name] === null ? null : silent(nativeModules[name]));
+const findModule = (name: string) => (nativeModules[name] === null ? null : mockNative(nativeModules[name]));
 const allModules = new Proxy({}, { get: (_, name) => findModule(String(name)) });
 
 class Emitter {
   addListener = () => ({ remove() {} });
 }
 
-const run = { modules: 0, source: 0, words: '' };
-let tell: (instance: unknown, event: string, details: object) => void;
+const start = { modules: 0, source: 0, words: '' };
+let sendEvent: (instance: unknown, event: string, details: object) => void;
 const renderer = {
-  registerEventHandler(handler: typeof tell) {
-    tell = handler;
+  registerEventHandler(handler: typeof sendEvent) {
+    sendEvent = handler;
   },
   createNode(_tag: number, view: string, _root: number, props: { text?: string }, instance: unknown) {
-    if (view === 'RCTRawText' && (!awaitedText || props.text === awaitedText)) run.words ||= props.text ?? '';
+    if (view === 'RCTRawText' && (!awaitedText || props.text === awaitedText))
+      start.words ||= props.text ?? '';
     const frame = { x: 0, y: 0, ...screen };
     const insets = { top: 0, right: 0, bottom: 0, left: 0 };
     if (view === 'RNCSafeAreaProvider')
-      setTimeout(() => tell(instance, 'topInsetsChange', { insets, frame }));
+      setTimeout(() => sendEvent(instance, 'topInsetsChange', { insets, frame }));
     return {};
   },
   completeRoot() {
-    if (run.words) process.send?.(run, () => process.exit());
+    if (start.words) process.send?.(start, () => process.exit());
   },
 };
 
-const callable: Record<string, () => { runApplication(name: string, parameters: object): void }> = {};
+const callableModules: Record<string, () => { runApplication(name: string, parameters: object): void }> = {};
 let define: (factory: Factory, ...rest: readonly unknown[]) => void;
 Object.defineProperty(globalThis, '__d', {
   get: () => define,
   set(original: typeof define) {
     define = (factory, ...rest) => {
       const counted: Factory = (...args) => {
-        run.modules += 1;
-        run.source += factory.toString().length;
+        start.modules += 1;
+        start.source += factory.toString().length;
         return factory(...args);
       };
       original(counted, ...rest);
@@ -103,13 +104,13 @@ Object.defineProperty(globalThis, '__d', {
 Object.assign(globalThis, {
   window: globalThis,
   RN$Bridgeless: true,
-  RN$registerCallableModule: (name: string, make: (typeof callable)[string]) => {
-    callable[name] = make;
+  RN$registerCallableModule: (name: string, make: (typeof callableModules)[string]) => {
+    callableModules[name] = make;
   },
   nativeLoggingHook() {},
   nativeModuleProxy: allModules,
   __turboModuleProxy: findModule,
-  nativeFabricUIManager: silent(renderer),
+  nativeFabricUIManager: mockNative(renderer),
   expo: {
     modules: allModules,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
@@ -122,5 +123,5 @@ Object.assign(globalThis, {
 // Phones only log these, and the mocks cause some.
 process.on('unhandledRejection', () => {});
 runInThisContext(readFileSync(file, 'utf8'));
-callable.AppRegistry?.().runApplication('main', { rootTag: 1 });
+callableModules.AppRegistry?.().runApplication('main', { rootTag: 1 });
 setTimeout(() => process.exit(1), 20_000);

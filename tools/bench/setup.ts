@@ -13,10 +13,10 @@ import { ensureChromium } from '../chromium';
 const PHOTOS = 12;
 export const SCREEN = { width: 412, height: 839 };
 
-export type Stage = Awaited<ReturnType<typeof setStage>>;
+export type Setup = Awaited<ReturnType<typeof setUp>>;
 
 /** What all benchmarks share: the built pages, the services and a browser. */
-export async function setStage() {
+export async function setUp() {
   buildPage();
   const folder = mkdtempSync(join(tmpdir(), 'brumo-bench-'));
   const build = (script: string) => {
@@ -31,10 +31,10 @@ export async function setStage() {
   ]);
   cpSync(PAGE, folder, { recursive: true });
 
-  const files = builtPages(folder);
+  const serveFile = builtPages(folder);
   const photos: Buffer[] = [];
-  /** Emits the "figures" that a page sends. */
-  const told = new EventEmitter();
+  /** Emits `figures` when a page has sent its own. */
+  const pageFigures = new EventEmitter();
   const running = await startServices({
     port: 0,
     dataFolder: null,
@@ -46,9 +46,9 @@ export async function setStage() {
       else if (photo)
         response.writeHead(200, { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=3600' }).end(photo);
       else if (path === '/figures') {
-        told.emit('figures', await json(request));
+        pageFigures.emit('figures', await json(request));
         response.end();
-      } else await files(request, response, path);
+      } else await serveFile(request, response, path);
     },
   });
   const browser = await chromium.launch({
@@ -67,9 +67,9 @@ export async function setStage() {
     ...running,
     browser,
     pages,
-    told,
+    pageFigures,
     open,
-    /** The address of a photograph. A few are reused in turn. */
+    /** The address of a photograph. There are only a few, which are reused. */
     photo: (number: number) => `${running.url}/photo-${number % PHOTOS}.jpg`,
 
     async openSignedIn(): Promise<Page> {
