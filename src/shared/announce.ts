@@ -14,7 +14,7 @@ export const liveRegion = (urgency: 'polite' | 'assertive') =>
   Platform.OS === 'web' ? { accessibilityLiveRegion: urgency } : undefined;
 
 /** Announces the text to a screen reader whenever it changes. Returns the props for the view that shows it. */
-export function useAnnounced(text: string) {
+export function useAnnouncement(text: string) {
   useEffect(() => announce(text), [text]);
   return { role: 'alert', ...liveRegion('polite') } as const;
 }

@@ -7,12 +7,12 @@ import { ImageWithFallback } from './ImageWithFallback';
 
 export const AVATAR_SIZES = { xs: 26, s: 54, m: 80, l: 88 };
 
-interface AvatarLook {
+interface AvatarSizeProps {
   /** "s" by default. */
   size?: keyof typeof AVATAR_SIZES;
 }
 
-export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarLook {
+export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarSizeProps {
   source?: { readonly uri?: string };
   /** The rider's account types: some may have a style of their own. */
   accountTypes?: readonly AccountTypeKeys[];
@@ -20,19 +20,19 @@ export interface AvatarProps extends Omit<CacheImageProps, 'source'>, AvatarLook
 
 /** A round picture of a rider, a club or the like. Shows a helmet when there is no picture or it fails to load. */
 export function Avatar({ source, accountTypes, style, ...props }: AvatarProps) {
-  const look = useAccountAvatarStyle(accountTypes);
+  const accountStyle = useAccountAvatarStyle(accountTypes);
   return (
     <ImageWithFallback
       {...props}
       source={source}
       Image={StyledAvatar}
       Fallback={DefaultAvatarIcon}
-      style={[look, style]}
+      style={[accountStyle, style]}
     />
   );
 }
 
-export const StyledAvatar = styled(CacheImage)<AvatarLook>((theme, { size = 's' }) => ({
+export const StyledAvatar = styled(CacheImage)<AvatarSizeProps>((theme, { size = 's' }) => ({
   width: AVATAR_SIZES[size],
   height: AVATAR_SIZES[size],
   borderRadius: AVATAR_SIZES[size] / 2,
@@ -41,6 +41,6 @@ export const StyledAvatar = styled(CacheImage)<AvatarLook>((theme, { size = 's' 
   backgroundColor: withAlpha(theme.border, '70'),
 }));
 
-export const DefaultAvatarIcon = (props: Omit<CacheImageProps, 'source'> & AvatarLook) => (
+export const DefaultAvatarIcon = (props: Omit<CacheImageProps, 'source'> & AvatarSizeProps) => (
   <StyledAvatar {...props} source={require('../../../assets/brumo-avatar.svg')} />
 );

@@ -8,7 +8,7 @@ const pin = require('../../../assets/avatar-pin.svg');
 
 /** The rider's picture in the head of a map pin. */
 export function AvatarPin({ profile, width }: { profile: Profile; width: number }) {
-  const breadth = (width * 19) / 28;
+  const avatarSize = (width * 19) / 28;
   return (
     <View style={{ width, height: width }}>
       <Image source={pin} style={{ width, height: width }} contentFit="contain" />
@@ -18,9 +18,9 @@ export function AvatarPin({ profile, width }: { profile: Profile; width: number 
           position: 'absolute',
           top: width / 28,
           left: (width * 11) / 70,
-          width: breadth,
-          height: breadth,
-          borderRadius: breadth / 2,
+          width: avatarSize,
+          height: avatarSize,
+          borderRadius: avatarSize / 2,
         }}
       />
     </View>

@@ -37,13 +37,13 @@ function AppScrollViewIOSBounceColorsWrapper({
 }: BounceColorsProps) {
   return (
     <View {...view}>
-      <Behind>
+      <Backdrop>
         <View style={{ flex: 1, backgroundColor: topBounceColor }} />
         <View style={{ flex: 1, backgroundColor: bottomBounceColor }} />
-      </Behind>
+      </Backdrop>
       {children}
     </View>
   );
 }
 
-const Behind = styled(View)(StyleSheet.absoluteFill);
+const Backdrop = styled(View)(StyleSheet.absoluteFill);

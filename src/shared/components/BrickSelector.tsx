@@ -41,7 +41,7 @@ export function BrickSelector<Item, Active = Item>({
 }: BrickSelectorProps<Item, Active>) {
   const chosen = new Set(activeSet.map(activeKeyAdaptor));
   return (
-    <View style={styles.set}>
+    <View style={styles.container}>
       {superSet.map((item) => {
         const key = keyAdaptor(item);
         return (
@@ -70,7 +70,7 @@ interface BrickProps {
 
 function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
   const { background } = useTheme();
-  const face = (
+  const button = (
     <Pressable
       role="checkbox"
       aria-checked={isChosen}
@@ -78,7 +78,7 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
       onPress={onPress}
       {...pressedBySpace(onPress)}
       style={({ pressed }) => [
-        styles.face,
+        styles.button,
         { backgroundColor: isChosen ? colors.blue3 : background, opacity: pressed ? 0.7 : 1 },
       ]}
     >
@@ -87,7 +87,7 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
       </Title4>
     </Pressable>
   );
-  if (!onRemove) return <View style={styles.brick}>{face}</View>;
+  if (!onRemove) return <View style={styles.brick}>{button}</View>;
 
   const remove = (
     <UnderRow>
@@ -103,7 +103,7 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
   );
   return (
     <SwipeRow actions={remove} width={REMOVE_WIDTH} preview={preview} style={styles.brick}>
-      {face}
+      {button}
     </SwipeRow>
   );
 }
@@ -111,8 +111,8 @@ function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
 const REMOVE_WIDTH = 36;
 
 const styles = StyleSheet.create({
-  set: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
+  container: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
   // Long labels wrap.
   brick: { flexShrink: 1, margin: spacing(0.5) },
-  face: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
 });

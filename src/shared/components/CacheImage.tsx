@@ -14,31 +14,32 @@ export interface CacheImageProps extends PictureProps {
  */
 export function CacheImage({ source, onError, fallback, ...picture }: CacheImageProps) {
   const address = typeof source === 'object' ? source.uri : String(source);
-  // The address whose local file the system has deleted.
-  const [lost, setLost] = useState<string>();
-  const file = address && address !== lost ? findUploadedFile(address) : undefined;
-  const [failed, setFailed] = useState<string>();
+  // The system may delete the local file. The picture is then downloaded.
+  const [missingFileAddress, setMissingFileAddress] = useState<string>();
+  const localFile = address && address !== missingFileAddress ? findUploadedFile(address) : undefined;
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const hasFailed = failedAddress !== undefined && failedAddress === address;
   // A new address gets a new attempt, and so does the old one when it comes back.
-  if (failed !== undefined && failed !== address) setFailed(undefined);
+  if (failedAddress !== undefined && !hasFailed) setFailedAddress(undefined);
 
-  function fail() {
-    if (file) return setLost(address);
-    setFailed(address);
+  function handleError() {
+    if (localFile) return setMissingFileAddress(address);
+    setFailedAddress(address);
     onError?.();
   }
-  if (failed === undefined || failed !== address)
-    return <Picture {...picture} source={file ? { uri: file } : source} onError={fail} />;
+  if (!hasFailed)
+    return <Picture {...picture} source={localFile ? { uri: localFile } : source} onError={handleError} />;
   return (
     <>
       {/* Keeps the layout. Browsers would show a broken image here. */}
       {fallback ?? <Picture {...picture} />}
-      <Reload onReconnect={() => setFailed(undefined)} />
+      <RetryOnReconnect onReconnect={() => setFailedAddress(undefined)} />
     </>
   );
 }
 
 /** A component of its own, so that only failed pictures subscribe to the connection: there may be hundreds. */
-function Reload({ onReconnect }: { onReconnect: () => void }) {
+function RetryOnReconnect({ onReconnect }: { onReconnect: () => void }) {
   useOnReconnect(onReconnect);
   return null;
 }

@@ -34,22 +34,22 @@ export function Chip({ label, accessibilityLabel = label, icon, isOn, disabled, 
       style={{ maxWidth: '100%', opacity: disabled ? 0.5 : 1 }}
       {...asSwitch}
     >
-      <Face
+      <Surface
         style={{
           borderColor: isOn ? colors.blue3 : theme.buttonFaint,
           backgroundColor: isOn ? colors.blue3 : theme.background,
         }}
       >
         {icon && <Icon name={icon} size={22} color={color} style={{ marginLeft: -spacing(0.5) }} />}
-        <Words numberOfLines={1} style={{ color }}>
+        <Label numberOfLines={1} style={{ color }}>
           {label}
-        </Words>
-      </Face>
+        </Label>
+      </Surface>
     </TouchArea>
   );
 }
 
-const Face = styled(View)({
+const Surface = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(0.5),
@@ -59,4 +59,4 @@ const Face = styled(View)({
   borderWidth: 1,
   borderRadius: 17,
 });
-const Words = styled(Body)({ flexShrink: 1, marginBottom: 0 });
+const Label = styled(Body)({ flexShrink: 1, marginBottom: 0 });

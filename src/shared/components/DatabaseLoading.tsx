@@ -7,8 +7,8 @@ import { CenteredXY } from './layout';
 import { Error as LoadError } from './ResponseError';
 import { ThemedActivityIndicator } from './spinners';
 
-/** The Realtime Database reports no error without a connection: it only sends nothing. */
-const PATIENCE_MS = 5_000;
+/** Without a connection, the Realtime Database reports no error. It only sends nothing. */
+const OFFLINE_AFTER_MS = 5_000;
 
 /**
  * Shown while data from the Realtime Database is loading: a spinner, or the children. After a few seconds it says that
@@ -16,7 +16,7 @@ const PATIENCE_MS = 5_000;
  */
 export function DatabaseLoading({ children = spinner }: { children?: ReactNode }) {
   const [isLate, setLate] = useState(false);
-  useTimeout(() => setLate(true), isLate ? null : PATIENCE_MS);
+  useTimeout(() => setLate(true), isLate ? null : OFFLINE_AFTER_MS);
   useOnReconnect(() => void realtimeDatabase.reconnect());
   if (!isLate) return children;
   function reload() {

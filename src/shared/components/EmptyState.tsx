@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconNames } from '@/model/drawings';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -14,11 +14,11 @@ interface EmptyStateProps {
   children?: ReactNode;
 }
 
-/** Shown in the middle of a page or a list that has no content. Says why. */
+/** Says why a page or a list has no content, in the middle of it. */
 export const EmptyState = ({ icon, text, children }: EmptyStateProps) => (
-  <View style={emptyStyles.middle}>
+  <View style={emptyStyles.centered}>
     <EmptyPicture icon={icon} />
-    <View {...useAnnounced(text)} style={emptyStyles.text}>
+    <View {...useAnnouncement(text)} style={emptyStyles.text}>
       <BodyLarge align="center" mb={0}>
         {text}
       </BodyLarge>
@@ -33,7 +33,7 @@ export const EmptyPicture = ({ icon }: { icon: IconNames }) => (
 
 export const emptyStyles = StyleSheet.create({
   // Keeps its height below a list header that fills the screen.
-  middle: {
+  centered: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',

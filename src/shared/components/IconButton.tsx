@@ -14,7 +14,7 @@ interface IconButtonProps {
   accessibilityLabel: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Shows that the button's action has been done, even when the button is disabled from then on. */
+  /** Shows that the button's action has been carried out, even if the button is disabled afterwards. */
   active?: boolean;
   variant?: keyof typeof variants;
 }
@@ -23,46 +23,46 @@ export function IconButton({ icon, variant = 'primary', active, disabled, ...but
   const theme = useTheme();
   const drawing = icon && iconFactory(icon);
   if (!drawing) return null;
-  const looks = variants[variant](theme);
-  const { fill, ...face } = (active && looks.active) || (disabled && looks.disabled) || looks.enabled;
+  const styles = variants[variant](theme);
+  const { fill, ...surface } = (active && styles.active) || (disabled && styles.disabled) || styles.enabled;
   return (
-    <Place accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
-      <Face style={face}>{createElement(drawing, { width: 36, height: 36, style: { fill } })}</Face>
-    </Place>
+    <TouchTarget accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
+      <Surface style={surface}>{createElement(drawing, { width: 36, height: 36, style: { fill } })}</Surface>
+    </TouchTarget>
   );
 }
 
-interface Look extends Pick<ViewStyle, 'backgroundColor' | 'borderWidth' | 'borderColor'> {
+interface StateStyle extends Pick<ViewStyle, 'backgroundColor' | 'borderWidth' | 'borderColor'> {
   /** The icon's colour. */
   fill: string;
 }
 
-interface Looks {
-  enabled: Look;
-  disabled: Look;
+interface StateStyles {
+  enabled: StateStyle;
+  disabled: StateStyle;
   /** Without it, active buttons look like the others. */
-  active?: Look;
+  active?: StateStyle;
 }
 
 const variants = {
-  primary: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
+  primary: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): StateStyles => ({
     enabled: { backgroundColor: buttonSecondary, fill: colors.white },
     disabled: { fill: textButtonDisabled },
   }),
-  outlined: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
+  outlined: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): StateStyles => ({
     enabled: { borderWidth: 1, borderColor: buttonSecondary, fill: buttonSecondary },
     disabled: { borderWidth: 1, borderColor: textButtonDisabled, fill: textButtonDisabled },
     active: { backgroundColor: buttonSecondary, fill: colors.white },
   }),
-  naked: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): Looks => ({
+  naked: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): StateStyles => ({
     enabled: { fill: buttonSecondary },
     disabled: { fill: textButtonDisabled },
   }),
-  nakedSubtle: ({ textLowContrast, textButtonDisabled }: ThemeConfig): Looks => ({
+  nakedSubtle: ({ textLowContrast, textButtonDisabled }: ThemeConfig): StateStyles => ({
     enabled: { fill: textLowContrast },
     disabled: { fill: textButtonDisabled },
   }),
 };
 
-const Place = styled(TouchArea)({ width: 50 });
-const Face = styled(View)({ height: 30, alignItems: 'center', justifyContent: 'center' });
+const TouchTarget = styled(TouchArea)({ width: 50 });
+const Surface = styled(View)({ height: 30, alignItems: 'center', justifyContent: 'center' });

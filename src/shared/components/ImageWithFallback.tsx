@@ -23,10 +23,10 @@ export function ImageWithFallback<Shared extends object>({
   Fallback,
   ...shared
 }: ImageWithFallbackProps<Shared>) {
-  const look = shared as unknown as Shared;
-  const fallback = <Fallback {...look} />;
+  const sharedProps = shared as unknown as Shared;
+  const fallback = <Fallback {...sharedProps} />;
   return condition && source?.uri ? (
-    <Image {...look} source={source} onError={onError} fallback={fallback} />
+    <Image {...sharedProps} source={source} onError={onError} fallback={fallback} />
   ) : (
     fallback
   );

@@ -7,17 +7,17 @@ import { ThemeContext } from '@/shared/theme/ThemeProvider';
 import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 
 interface InlineAlertProps {
-  type: keyof typeof grounds;
+  type: keyof typeof backgroundColors;
   children: ReactNode;
 }
 
-const grounds = { default: colors.white, warning: colors.yellow1 };
+const backgroundColors = { default: colors.white, warning: colors.yellow1 };
 
 /** A box that stands out from its page. It has a light background in both themes, and its content the light theme. */
 export function InlineAlert({ type, children }: InlineAlertProps) {
   return (
     <ThemeContext value={staticThemeConfigs.light}>
-      <Box style={{ backgroundColor: grounds[type] }}>{children}</Box>
+      <Box style={{ backgroundColor: backgroundColors[type] }}>{children}</Box>
     </ThemeContext>
   );
 }

@@ -13,10 +13,10 @@ export const InFrontContext = createContext(true);
 
 /** Fills its parent. While it is covered, it can't get the focus of a keyboard or a screen reader. */
 export function Layer({ isInFront, children }: LayerProps) {
-  const isAround = use(InFrontContext);
+  const isParentInFront = use(InFrontContext);
   return (
     <View style={{ flex: 1 }} {...inertProps(!isInFront)}>
-      <InFrontContext value={isAround && isInFront}>{children}</InFrontContext>
+      <InFrontContext value={isParentInFront && isInFront}>{children}</InFrontContext>
     </View>
   );
 }

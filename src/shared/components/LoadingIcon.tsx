@@ -18,16 +18,16 @@ export function LoadingIcon({ onPress, children }: LoadingIconProps) {
   // Started in an effect and not in the press handler: a second press may come before the control is gone.
   useEffect(() => {
     if (!isRunning) return;
-    const end = () => setRunning(false);
-    run().then(end, end);
+    const stop = () => setRunning(false);
+    run().then(stop, stop);
   }, [isRunning]);
 
   if (!isRunning) return children(() => setRunning(true));
   return (
-    <Place>
+    <SpinnerContainer>
       <ThemedActivityIndicator />
-    </Place>
+    </SpinnerContainer>
   );
 }
 
-const Place = styled(RowTransparent)({ justifyContent: 'center', marginHorizontal: spacing(0.5) });
+const SpinnerContainer = styled(RowTransparent)({ justifyContent: 'center', marginHorizontal: spacing(0.5) });

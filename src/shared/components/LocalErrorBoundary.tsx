@@ -3,8 +3,8 @@ import { logger } from '@/core/logger';
 
 interface LocalErrorBoundaryProps {
   children?: ReactNode;
-  /** Renders the fallback; nothing is shown without it. `again` renders the children once more. */
-  fallback?: (again: () => void) => ReactNode;
+  /** Renders the fallback; nothing is shown without it. `retry` renders the children once more. */
+  fallback?: (retry: () => void) => ReactNode;
 }
 
 /**

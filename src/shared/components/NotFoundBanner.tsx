@@ -1,5 +1,5 @@
 import { IconNames } from '@/model/drawings';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { RowTransparent } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
@@ -15,7 +15,7 @@ export const NotFoundBanner = ({ message, inline }: NotFoundBannerProps) =>
   inline ? <InlineBanner message={message} /> : <EmptyState icon={IconNames.Question} text={message} />;
 
 const InlineBanner = ({ message }: { message: string }) => (
-  <RowTransparent {...useAnnounced(message)} style={{ padding: spacing(2) }}>
+  <RowTransparent {...useAnnouncement(message)} style={{ padding: spacing(2) }}>
     <Body>{message}</Body>
   </RowTransparent>
 );

@@ -20,7 +20,7 @@ interface LoadErrorProps {
 function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
   const { textButtonPrimary } = useTheme();
   return (
-    <View style={emptyStyles.middle}>
+    <View style={emptyStyles.centered}>
       <Pressable
         accessibilityRole={isReloadable ? 'button' : undefined}
         disabled={!isReloadable}

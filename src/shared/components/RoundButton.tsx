@@ -20,21 +20,21 @@ interface RoundButtonProps {
 }
 
 const sizes = {
-  lg: { ring: 100, disc: 88, drawing: 64 },
-  md: { ring: 90, disc: 78, drawing: 60 },
-  sm: { ring: 50, disc: 40, drawing: 40 },
+  lg: { ring: 100, disc: 88, icon: 64 },
+  md: { ring: 90, disc: 78, icon: 60 },
+  sm: { ring: 50, disc: 40, icon: 40 },
 };
 
 /** A large button that can be pressed with gloves on: starts, resumes and finishes a ride. */
 export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundButtonProps) {
   const { buttonPrimary } = useTheme();
-  const { ring, disc, drawing } = sizes[size];
+  const { ring, disc, icon } = sizes[size];
   const shade = color ?? buttonPrimary;
   return (
     <TouchArea accessibilityRole="button" onPress={onPress}>
       <Circle style={{ width: ring, height: ring, borderWidth: 2, borderColor: shade }}>
         <Circle style={{ width: disc, height: disc, backgroundColor: shade }}>
-          {Icon && <Icon width={drawing} height={drawing} style={{ fill: colors.black }} />}
+          {Icon && <Icon width={icon} height={icon} style={{ fill: colors.black }} />}
         </Circle>
       </Circle>
       <Label {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>

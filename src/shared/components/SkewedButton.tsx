@@ -24,45 +24,45 @@ export interface SkewedButtonProps {
 }
 
 /** Brumo's slanted button. */
-export function SkewedButton({ title, onPress, disabled, size = 'md', ...look }: SkewedButtonProps) {
+export function SkewedButton({ title, onPress, disabled, size = 'md', ...styles }: SkewedButtonProps) {
   const { fontSize, height, slant } = useButtonConstraints(size);
-  const { bgColor = colors.gold, color = disabled ? withAlpha(colors.black, '70') : colors.black } = look;
+  const { bgColor = colors.gold, color = disabled ? withAlpha(colors.black, '70') : colors.black } = styles;
   return (
     <TouchArea
       accessibilityRole="button"
       activeOpacity={0.8}
       disabled={disabled}
       onPress={onPress}
-      style={{ width: look.width }}
+      style={{ width: styles.width }}
     >
-      <Face style={{ height, paddingHorizontal: slant }}>
+      <Surface style={{ height, paddingHorizontal: slant }}>
         <SlantedBackground color={bgColor} height={height} slant={slant} />
-        <Room />
+        <Spacer />
         <Title
           key={title}
           {...fitText}
           maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
-          style={[{ fontSize, color }, look.textStyles]}
+          style={[{ fontSize, color }, styles.textStyles]}
         >
           {title}
         </Title>
-        <Room />
-      </Face>
+        <Spacer />
+      </Surface>
     </TouchArea>
   );
 }
 
-const Face = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
+const Surface = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
 /** The space beside the title. It shrinks before the title does. */
-const Room = styled(View)({ width: spacing(3), minWidth: spacing(0.5), flexShrink: 1e6 });
+const Spacer = styled(View)({ width: spacing(3), minWidth: spacing(0.5), flexShrink: 1e6 });
 const Title = styled(Title4)({ flexShrink: 1, textTransform: 'uppercase', textAlign: 'center' });
 
 export function PrimarySkewedButton(props: SkewedButtonProps) {
   const { buttonPrimary } = useTheme();
-  const look = props.disabled
+  const buttonColors = props.disabled
     ? { bgColor: colors.gray5, color: colors.black }
     : { bgColor: buttonPrimary, color: colors.white };
-  return <SkewedButton {...look} {...props} />;
+  return <SkewedButton {...buttonColors} {...props} />;
 }
 
 export function DarkSkewedButton(props: SkewedButtonProps) {
@@ -71,8 +71,8 @@ export function DarkSkewedButton(props: SkewedButtonProps) {
 }
 
 export function FBSkewedButton(props: SkewedButtonProps) {
-  const look = props.disabled
+  const buttonColors = props.disabled
     ? { bgColor: withAlpha(colors.facebookBlue, '60'), color: withAlpha(colors.nearWhite, 70) }
     : { bgColor: colors.facebookBlue, color: colors.white };
-  return <SkewedButton {...look} {...props} />;
+  return <SkewedButton {...buttonColors} {...props} />;
 }

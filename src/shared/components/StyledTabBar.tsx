@@ -38,43 +38,43 @@ interface StyledTabBarProps extends TabBarProps {
 /** The tab bar of `SwipingTabs`. */
 export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledTabBarProps) {
   const theme = useTheme();
-  const scroller = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   const [barWidth, setBarWidth] = useState(0);
   const tabWidth = width ?? barWidth / tabs.length;
 
   useEffect(() => {
     // Centres the open tab, as far as the bar can scroll.
     const x = Math.max(0, (index + 0.5) * tabWidth - barWidth / 2);
-    scroller.current?.scrollTo({ x, animated: !isMotionReduced() });
+    scrollView.current?.scrollTo({ x, animated: !isMotionReduced() });
   }, [index, tabWidth, barWidth]);
 
   return (
     <ScrollView
-      ref={scroller}
+      ref={scrollView}
       role="tablist"
       {...horizontalScroll}
       // Without this, the first tap on a tab would only close the keyboard that a page's search has opened.
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: theme.deepBackground }]}
-      contentContainerStyle={width === undefined && styles.shared}
+      contentContainerStyle={width === undefined && styles.fullWidth}
     >
-      {tabs.map(({ key, title }, place) => (
+      {tabs.map(({ key, title }, tabIndex) => (
         <Pressable
           key={key}
           role="tab"
-          aria-selected={place === index}
-          onPress={() => onChoose(place)}
+          aria-selected={tabIndex === index}
+          onPress={() => onChoose(tabIndex)}
           style={({ pressed }) => [
             styles.tab,
-            width === undefined ? styles.share : { width },
+            width === undefined ? styles.equalWidth : { width },
             pressed && styles.pressed,
           ]}
         >
           <Label
             numberOfLines={1}
             maxFontSizeMultiplier={BAR_TEXT_LIMIT}
-            style={{ color: place === index ? theme.textButtonPrimary : theme.textButtonSecondary }}
+            style={{ color: tabIndex === index ? theme.textButtonPrimary : theme.textButtonSecondary }}
           >
             {title}
           </Label>
@@ -84,7 +84,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
         value={position}
         limit={tabs.length - 1}
         x={tabWidth}
-        style={[styles.mark, { width: tabWidth }]}
+        style={[styles.indicator, { width: tabWidth }]}
       />
     </ScrollView>
   );
@@ -94,11 +94,11 @@ const Label = styled(InterstateBold)({ fontSize: 14 });
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: colors.blue2 },
-  shared: { width: '100%' },
-  share: { flex: 1 },
+  fullWidth: { width: '100%' },
+  equalWidth: { flex: 1 },
   tab: { minHeight: 48, alignItems: 'center', justifyContent: 'center', padding: 10 },
   pressed: { opacity: 0.7 },
-  mark: {
+  indicator: {
     position: 'absolute',
     left: 0,
     bottom: 0,

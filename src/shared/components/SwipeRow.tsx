@@ -54,7 +54,7 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
     if (!isOpen) onOpen?.();
   }
 
-  const place = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));
+  const limitOffset = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));
 
   useEffect(() => {
     if (!preview || isMotionReduced()) return;
@@ -71,9 +71,9 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
       <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
         <HorizontalDrag
           isLeftOnly={!isOpen}
-          onDrag={(distance) => offset.setValue(place(distance))}
+          onDrag={(distance) => offset.setValue(limitOffset(distance))}
           onRelease={(distance, speed) =>
-            place(distance + speed * LOOK_AHEAD_S) < -width / 2 ? open() : row.close()
+            limitOffset(distance + speed * MOMENTUM_S) < -width / 2 ? open() : row.close()
           }
         >
           {children}
@@ -97,8 +97,8 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
 }
 
 const MOVE_MS = 200;
-/** A flick counts for the distance that it would have covered in this time. */
-const LOOK_AHEAD_S = 0.1;
+/** A released row opens or closes as if it had continued at its speed for this time. */
+const MOMENTUM_S = 0.1;
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },

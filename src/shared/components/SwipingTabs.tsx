@@ -40,8 +40,8 @@ interface SwipingTabsProps<Key extends string> {
   isSwipeable?: boolean;
   renderTabBar?: (bar: TabBarProps) => ReactNode;
   /**
-   * Shown above the tab bar. It scrolls away with the page's list until only the tab bar is left, so lists in the pages
-   * have to be a `TabScrollView` or a `TabFlatList`. It receives no touches: they scroll the list behind it.
+   * Shown above the tab bar. It scrolls away with the page's list until only the tab bar is left. For that, each list in
+   * the pages has to be a `TabScrollView` or a `TabFlatList`. Touches on the header scroll the list behind it.
    */
   header?: ReactNode;
 }
@@ -57,7 +57,7 @@ export function SwipingTabs<Key extends string>({
   header,
 }: SwipingTabsProps<Key>) {
   const [position] = useState(() => new Animated.Value(index));
-  const [seen, setSeen] = useState<readonly number[]>([index]);
+  const [mountedPages, setMountedPages] = useState<readonly number[]>([index]);
   const [lists] = useState(() => new Map<Key, TabList>());
   const [height, setHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -68,17 +68,18 @@ export function SwipingTabs<Key extends string>({
     lists.set(key, list);
     return list;
   };
-  const shown = tabs[index] && listOf(tabs[index].key);
+  const openList = tabs[index] && listOf(tabs[index].key);
 
-  const see = (pages: readonly number[]) => {
-    if (pages.some((page) => !seen.includes(page))) setSeen([...new Set([...seen, ...pages])]);
+  const mountPages = (pages: readonly number[]) => {
+    if (pages.some((page) => !mountedPages.includes(page)))
+      setMountedPages([...new Set([...mountedPages, ...pages])]);
   };
-  if (!seen.includes(index)) see([index]);
+  if (!mountedPages.includes(index)) mountPages([index]);
 
   /** Scrolls the other lists to the header's current position, so that it doesn't jump when the tab changes. */
   function alignLists() {
-    if (!header || !shown) return;
-    for (const list of lists.values()) if (list !== shown) list.follow(shown, headerHeight);
+    if (!header || !openList) return;
+    for (const list of lists.values()) if (list !== openList) list.alignWith(openList, headerHeight);
   }
 
   function open(next: number) {
@@ -93,16 +94,16 @@ export function SwipingTabs<Key extends string>({
       index={index}
       onIndexChange={open}
       position={position}
-      onScroll={(place) => {
-        if (Number.isInteger(place)) return;
+      onScroll={(pagePosition) => {
+        if (Number.isInteger(pagePosition)) return;
         alignLists();
-        see([Math.floor(place), Math.ceil(place)].filter((page) => tabs[page]));
+        mountPages([Math.floor(pagePosition), Math.ceil(pagePosition)].filter((page) => tabs[page]));
       }}
       isSwipeable={isSwipeable}
     >
       {tabs.map(({ key }, page) => (
         <Layer key={key} isInFront={page === index}>
-          <ListContext value={listOf(key)}>{seen.includes(page) && renderPage(key)}</ListContext>
+          <ListContext value={listOf(key)}>{mountedPages.includes(page) && renderPage(key)}</ListContext>
         </Layer>
       ))}
     </Pager>
@@ -117,18 +118,23 @@ export function SwipingTabs<Key extends string>({
 
   return (
     <View style={styles.view} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <InterpolatedView value={shown?.offset ?? position} limit={headerHeight} y={-1} style={styles.head}>
+      <InterpolatedView
+        value={openList?.offset ?? position}
+        limit={headerHeight}
+        y={-1}
+        style={styles.header}
+      >
         <View pointerEvents="none" onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
           {header}
         </View>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       </InterpolatedView>
-      <SpaceContext value={{ headerHeight, barHeight, height }}>
+      <DimensionsContext value={{ headerHeight, barHeight, height }}>
         {/* Hidden until the header is measured: the pages would appear below it and then jump. */}
         <View collapsable={false} style={[styles.view, (!headerHeight || !barHeight) && { opacity: 0 }]}>
           {pages}
         </View>
-      </SpaceContext>
+      </DimensionsContext>
     </View>
   );
 }
@@ -149,17 +155,18 @@ class TabList {
   });
 
   /** Registers the mounted list, and restores its position. */
-  connect(scroll: (distance: number) => void): void {
+  register(scroll: (distance: number) => void): void {
     this.scroll = scroll;
     if (this.distance > 0) scroll(this.distance);
   }
 
   /**
-   * Moves this list to where the shown one has left the header. Once the header is gone, it may stay scrolled further
-   * down.
+   * Scrolls this list so that the header stays where the open list has left it. Once the header has scrolled away, this
+   * list may stay scrolled further down.
    */
-  follow(shown: TabList, headerHeight: number): void {
-    const distance = shown.distance < headerHeight ? shown.distance : Math.max(this.distance, headerHeight);
+  alignWith(openList: TabList, headerHeight: number): void {
+    const distance =
+      openList.distance < headerHeight ? openList.distance : Math.max(this.distance, headerHeight);
     if (distance === this.distance) return;
     this.distance = distance;
     this.offset.setValue(distance);
@@ -170,13 +177,13 @@ class TabList {
 /** The list of the surrounding page. */
 const ListContext = createContext<TabList | undefined>(undefined);
 
-interface Space {
+interface Dimensions {
   headerHeight: number;
   barHeight: number;
   /** The height of the whole view. */
   height: number;
 }
-const SpaceContext = createContext<Space | undefined>(undefined);
+const DimensionsContext = createContext<Dimensions | undefined>(undefined);
 
 interface TabScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -184,16 +191,18 @@ interface TabScrollViewProps extends ScrollViewProps {
 
 /** A `ScrollView` in a page of `SwipingTabs`. */
 export function TabScrollView({ ref, contentContainerStyle, refreshControl, ...view }: TabScrollViewProps) {
-  const scroller = useRef<ScrollView>(null);
-  useImperativeHandle(ref, () => scroller.current as ScrollView);
-  const { space, scrolling } = useTabList((y) => scroller.current?.scrollTo({ y, animated: false }));
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scrollView.current as ScrollView);
+  const { contentStyle, scrollProps } = useTabList((y) =>
+    scrollView.current?.scrollTo({ y, animated: false }),
+  );
   return (
     <Animated.ScrollView
       {...view}
-      {...scrolling}
-      ref={scroller}
-      refreshControl={belowHeader(refreshControl, space)}
-      contentContainerStyle={[space, contentContainerStyle]}
+      {...scrollProps}
+      ref={scrollView}
+      refreshControl={belowHeader(refreshControl, contentStyle)}
+      contentContainerStyle={[contentStyle, contentContainerStyle]}
     />
   );
 }
@@ -212,21 +221,21 @@ export function TabFlatList<Item>({
   refreshControl,
   ...list
 }: TabFlatListProps<Item>) {
-  const scroller = useRef<FlatList<Item>>(null);
-  useImperativeHandle(ref, () => scroller.current as FlatList<Item>);
-  const { space, headerHeight, scrolling } = useTabList((offset) =>
-    scroller.current?.scrollToOffset({ offset, animated: false }),
+  const scrollView = useRef<FlatList<Item>>(null);
+  useImperativeHandle(ref, () => scrollView.current as FlatList<Item>);
+  const { contentStyle, headerHeight, scrollProps } = useTabList((offset) =>
+    scrollView.current?.scrollToOffset({ offset, animated: false }),
   );
   return (
     <AnimatedFlatList
       {...list}
-      {...scrolling}
-      ref={scroller}
-      refreshControl={belowHeader(refreshControl, space)}
+      {...scrollProps}
+      ref={scrollView}
+      refreshControl={belowHeader(refreshControl, contentStyle)}
       contentContainerStyle={[
-        space,
+        contentStyle,
         contentContainerStyle,
-        // What stands for an empty list is centred in the visible part.
+        // The component for an empty list is centred in the visible part.
         !list.data?.length && { paddingBottom: headerHeight },
       ]}
     />
@@ -235,22 +244,24 @@ export function TabFlatList<Item>({
 
 function useTabList(scroll: (distance: number) => void) {
   const list = use(ListContext);
-  const around = use(SpaceContext);
+  const dimensions = use(DimensionsContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `scroll` always does the same
-  useLayoutEffect(() => list?.connect(scroll), [list]);
-  const space = around && {
-    paddingTop: around.headerHeight + around.barHeight,
+  useLayoutEffect(() => list?.register(scroll), [list]);
+  const contentStyle = dimensions && {
+    paddingTop: dimensions.headerHeight + dimensions.barHeight,
     // High enough for the header to scroll away when the list is short.
-    minHeight: around.height + around.headerHeight,
+    minHeight: dimensions.height + dimensions.headerHeight,
   };
-  const scrolling = { onScroll: list?.onScroll, scrollEventThrottle: 16 };
-  return { space, headerHeight: around?.headerHeight, scrolling };
+  const scrollProps = { onScroll: list?.onScroll, scrollEventThrottle: 16 };
+  return { contentStyle, headerHeight: dimensions?.headerHeight, scrollProps };
 }
 
-const belowHeader = (refreshControl: ScrollViewProps['refreshControl'], space?: { paddingTop: number }) =>
-  refreshControl && cloneElement(refreshControl, { progressViewOffset: space?.paddingTop });
+const belowHeader = (
+  refreshControl: ScrollViewProps['refreshControl'],
+  contentStyle?: { paddingTop: number },
+) => refreshControl && cloneElement(refreshControl, { progressViewOffset: contentStyle?.paddingTop });
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  head: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
 });

@@ -26,7 +26,7 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
     >
       <Item alignItems="center" justifyContent="space-between">
         {children}
-        {icon ?? <ChevronRightIcon size={50} style={styles.onwards} />}
+        {icon ?? <ChevronRightIcon size={50} style={styles.chevron} />}
       </Item>
     </Pressable>
   );
@@ -35,5 +35,5 @@ export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: T
 // The chevron's drawing has a margin of its own, so the row needs less padding.
 const Item = styled(StyledRow)({ minHeight: 58, paddingVertical: spacing(0.5) });
 const styles = StyleSheet.create({
-  onwards: { marginRight: -spacing(2) },
+  chevron: { marginRight: -spacing(2) },
 });

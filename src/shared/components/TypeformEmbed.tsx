@@ -24,7 +24,7 @@ interface TypeformEmbedProps {
   onMissing?: () => void;
 }
 
-/** A form of the survey service, which is told who fills it in. */
+/** A form of the survey service. Hidden fields tell the service which rider fills it in. */
 export function TypeformEmbed({
   url,
   options = {},
@@ -38,11 +38,11 @@ export function TypeformEmbed({
   const { username } = useMyProfile();
   const { email, profile: userId } = useAppSelector(({ auth }) => auth.user);
 
-  // The widget would show the service's error page, and never end.
-  const tellMissing = useEffectEvent((error: unknown) => {
+  // For a missing form the widget would show the service's error page, and never call `onSubmit`.
+  const notifyMissing = useEffectEvent((error: unknown) => {
     if (error instanceof RequestFailure && error.response) onMissing?.();
   });
-  useEffect(() => cancellableRequest(http.get(url, { isAnonymous: true }), () => {}, tellMissing), [url]);
+  useEffect(() => cancellableRequest(http.get(url, { isAnonymous: true }), () => {}, notifyMissing), [url]);
 
   const fields = { 'typeform-welcome': '0', ...filled({ username, email, userId }), ...filled(params) };
   return (
@@ -74,12 +74,12 @@ const pageFor = (background: string) => `
 const openForm = (address: string, options: object) => `
   (() => {
     const options = JSON.parse(${literal(JSON.stringify(options))});
-    const tell = (news) => window.ReactNativeWebView.postMessage(news);
-    options.onSubmit = () => tell('onSubmit');
+    const postMessage = (message) => window.ReactNativeWebView.postMessage(message);
+    options.onSubmit = () => postMessage('onSubmit');
     const block = document.getElementById('typeform-embed');
     // The widget's script is missing without a network.
     if (window.typeformEmbed) window.typeformEmbed.makeWidget(block, ${literal(address)}, options).open();
-    else tell('onMissing');
+    else postMessage('onMissing');
   })();
   true;`;
 

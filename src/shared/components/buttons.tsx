@@ -40,14 +40,14 @@ export function Button({
   textBtn,
   viewStyles,
   textStyles,
-  ...look
+  ...appearance
 }: ButtonProps) {
   const isChoice = checked !== undefined;
-  const { fontSize, letterSpacing, paddingScale } = useButtonConstraints(look.size);
-  const space = {
+  const { fontSize, letterSpacing, paddingScale } = useButtonConstraints(appearance.size);
+  const sizeStyle = {
     paddingVertical: spacing(1.25 * paddingScale),
     paddingHorizontal: spacing(4 * paddingScale),
-    minWidth: look.width,
+    minWidth: appearance.width,
   };
   return (
     <TouchArea
@@ -58,49 +58,49 @@ export function Button({
       onPress={onPress}
       {...(isChoice && pressedBySpace(onPress))}
     >
-      <Face
+      <Surface
         style={[
-          space,
-          { backgroundColor: look.bgColor, opacity: look.opacity },
+          sizeStyle,
+          { backgroundColor: appearance.bgColor, opacity: appearance.opacity },
           !textBtn && !disabled && shadow,
           viewStyles,
         ]}
       >
         <Title
           maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
-          style={[{ fontSize, letterSpacing, color: look.color }, textStyles]}
+          style={[{ fontSize, letterSpacing, color: appearance.color }, textStyles]}
         >
           {title}
         </Title>
-      </Face>
+      </Surface>
     </TouchArea>
   );
 }
 
-const Face = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
+const Surface = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
 const Title = styled(InterstateBold)({ textTransform: 'uppercase', textAlign: 'center' });
 const shadow: ViewStyle = {
   boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: 2, color: withAlpha(colors.black, 33) }],
 };
 
-interface Look {
+interface ButtonColors {
   /** The text's colour. */
   readonly color: string;
   /** The background colour; without one there is only the text. */
   readonly bgColor?: string;
 }
 
-/** Creates a button with the colours that `look` returns for the theme. It gets the `color` prop. */
+/** Creates a button with the colours that `getColors` returns for the theme and the `color` prop. */
 const variant =
-  (look: (theme: ThemeConfig, color?: string) => { enabled: Look; disabled: Look }) =>
+  (getColors: (theme: ThemeConfig, color?: string) => { enabled: ButtonColors; disabled: ButtonColors }) =>
   (props: ButtonProps) => {
-    const { enabled, disabled } = look(useTheme(), props.color);
+    const { enabled, disabled } = getColors(useTheme(), props.color);
     const { color, bgColor } = props.disabled ? disabled : enabled;
     return <Button {...props} color={color} bgColor={bgColor ?? colors.transparent} textBtn={!bgColor} />;
   };
 
 /** Transparent while it is disabled. */
-const fading = (color: string, bgColor: string) => ({
+const fadedWhenDisabled = (color: string, bgColor: string) => ({
   enabled: { color, bgColor },
   disabled: { color: withAlpha(color, 70), bgColor: withAlpha(bgColor, '60') },
 });
@@ -110,7 +110,7 @@ export const PrimaryButton = variant((theme) => ({
   disabled: { color: colors.black, bgColor: colors.gray5 },
 }));
 
-export const SecondaryButton = variant(() => fading(colors.white, colors.blue3));
+export const SecondaryButton = variant(() => fadedWhenDisabled(colors.white, colors.blue3));
 
 export const LightButton = variant(() => ({
   enabled: { color: colors.black, bgColor: colors.nearWhite },
@@ -118,9 +118,9 @@ export const LightButton = variant(() => ({
 }));
 
 /** The darkest button that still stands out on a dark page. */
-export const DarkButton = variant(() => fading(colors.offWhite, colors.gray8));
+export const DarkButton = variant(() => fadedWhenDisabled(colors.offWhite, colors.gray8));
 
-export const FBButton = variant(() => fading(colors.white, colors.facebookBlue));
+export const FBButton = variant(() => fadedWhenDisabled(colors.white, colors.facebookBlue));
 
 export const DestructiveButton = variant((theme) => ({
   enabled: { color: colors.white, bgColor: theme.error },

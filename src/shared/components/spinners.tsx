@@ -15,7 +15,7 @@ export function ThemedActivityIndicator(props: ActivityIndicatorProps) {
 
 /** A spinner in the middle of a page, or of a list that has no rows yet. */
 export const CenteredSpinner = () => (
-  <View style={emptyStyles.middle}>
+  <View style={emptyStyles.centered}>
     <ThemedActivityIndicator />
   </View>
 );

@@ -6,19 +6,19 @@ import { styled } from '@/shared/theme/styled';
 import type { ThemeConfig } from '@/shared/theme/themeConfigs';
 import { SafeAreaView } from './SafeAreaView';
 
-const onPage = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground });
+const pageBackground = (theme: ThemeConfig) => ({ backgroundColor: theme.deepBackground });
 
-export const ThemedView = styled(View)(onPage);
+export const ThemedView = styled(View)(pageBackground);
 
 /** The background of a page. Most screens start with one. */
 export const ThemedBackground = styled(ThemedView)({ flex: 1 });
 
-export const ThemedScrollView = styled(ScrollView)(onPage);
-export const ThemedKeyboardAwareScrollView = styled(KeyboardAwareScrollView)(onPage);
-export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(onPage);
+export const ThemedScrollView = styled(ScrollView)(pageBackground);
+export const ThemedKeyboardAwareScrollView = styled(KeyboardAwareScrollView)(pageBackground);
+export const ThemedKeyboardAvoidingView = styled(KeyboardAvoidingView)(pageBackground);
 export const KeyboardAvoidingContainer = styled(ThemedKeyboardAvoidingView)({ height: '100%' });
 
-const ThemedSafeArea = styled(SafeAreaView)(onPage);
+const ThemedSafeArea = styled(SafeAreaView)(pageBackground);
 
 /** Adds padding for the notch and the home indicator, or only at the given `edges`. */
 export function ThemedSafeAreaView(props: ComponentProps<typeof ThemedSafeArea>) {

@@ -16,14 +16,14 @@ interface DynamicActionSheet {
   onCancel?: () => void;
 }
 
-/** Returns a function that opens a sheet with the options whose condition holds, and whether there are any. */
+/** Returns a function that opens a sheet with the available options, and whether there are any. */
 export function useDynamicActionSheet(sheet: DynamicActionSheet): [open: () => void, hasOptions: boolean] {
-  return [() => void openActionSheet(sheet), offered(sheet).length > 0];
+  return [() => void openActionSheet(sheet), availableOptions(sheet).length > 0];
 }
 
 /** The same without a hook, for rows of long lists: no work is done until the rider opens the sheet. */
 export async function openActionSheet(sheet: DynamicActionSheet): Promise<void> {
-  const options = offered(sheet);
+  const options = availableOptions(sheet);
   const chosen = await showActionSheet({
     title: sheet.title,
     options: options.map(({ display, isDestructive }) => ({ text: display, destructive: isDestructive })),
@@ -33,4 +33,5 @@ export async function openActionSheet(sheet: DynamicActionSheet): Promise<void> 
   else options[chosen]?.handler();
 }
 
-const offered = ({ options }: DynamicActionSheet) => options.filter(({ condition }) => condition ?? true);
+const availableOptions = ({ options }: DynamicActionSheet) =>
+  options.filter(({ condition }) => condition ?? true);

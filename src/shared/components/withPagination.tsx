@@ -15,12 +15,12 @@ export interface WithPagination {
 /** Adds pagination to a screen with a live list. */
 export const withPagination =
   (limit: number) =>
-  <Inputs extends object>(Screen: ComponentType<Inputs & WithPagination>) => {
-    function Paged(inputs: Inputs) {
+  <Props extends object>(Screen: ComponentType<Props & WithPagination>) => {
+    function Paged(props: Props) {
       const [{ page, hasMorePages }, setPaging] = useState({ page: 1, hasMorePages: true });
       return (
         <Screen
-          {...inputs}
+          {...props}
           limit={limit}
           page={page}
           hasMorePages={hasMorePages}

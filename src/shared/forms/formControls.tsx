@@ -10,7 +10,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { useTextScale } from '@/platform/texts';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { Fonts } from '@/shared/theme/fonts';
@@ -111,7 +111,7 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
 function ErrorMessage({ id, text }: { id?: string; text: string }) {
   const { textWarning } = useTheme();
   return (
-    <Problem id={id} accessible {...useAnnounced(text)}>
+    <Problem id={id} accessible {...useAnnouncement(text)}>
       <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
       <ProblemText>{text}</ProblemText>
     </Problem>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
 import { reverseRichText } from '@/model/mentions';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { RowTransparent } from '@/shared/components/layout';
 import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { Touchable } from '@/shared/components/Touchable';
@@ -81,7 +81,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
 });
 
 const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
-  <View {...useAnnounced(text)}>{children}</View>
+  <View {...useAnnouncement(text)}>{children}</View>
 );
 
 const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];

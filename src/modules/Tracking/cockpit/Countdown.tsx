@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { useInterval } from '@/shared/hooks/useInterval';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
@@ -25,7 +25,7 @@ export function Countdown({ room, onComplete }: CountdownProps) {
   const word = I18n.t(`client.activities.tracking.${words[step] ?? 'GO'}`);
   const size = Math.min(room.width / (LETTER * word.length), 0.7 * room.height);
   return (
-    <Place {...useAnnounced(word)}>
+    <Place {...useAnnouncement(word)}>
       <Word allowFontScaling={false} numberOfLines={1} style={{ fontSize: size, lineHeight: LINE * size }}>
         {word}
       </Word>

@@ -3,7 +3,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { showAlert } from '@/platform/alerts';
-import { useAnnounced } from '@/shared/announce';
+import { useAnnouncement } from '@/shared/announce';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
@@ -38,13 +38,13 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
 }
 
 const PausedMessage = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnounced(message)}>
+  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnouncement(message)}>
     <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
   </Band>
 );
 
 const Warning = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnounced(message)}>
+  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnouncement(message)}>
     <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color: colors.white, textAlign: 'center' }}>
       {message}
     </Hint>
