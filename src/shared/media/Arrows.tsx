@@ -18,7 +18,7 @@ export interface ArrowsProps {
 /** Previous and next buttons for devices with a mouse, which can't swipe. */
 export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
   if (!hasMouse()) return null;
-  function turn(next: number) {
+  function showSlide(next: number) {
     // On the first and the last slide the arrow disappears, and a second click would open the picture behind it.
     if (next === 0 || next === last) blockDoubleTap();
     onIndexChange(next);
@@ -30,7 +30,7 @@ export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
           accessibilityRole="button"
           accessibilityLabel={I18n.t('client.components.media.previous')}
           style={{ left: spacing(1) }}
-          onPress={() => turn(index - 1)}
+          onPress={() => showSlide(index - 1)}
         >
           <Icon name={IconNames.Chevron} color={colors.white} />
         </Arrow>
@@ -40,7 +40,7 @@ export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
           accessibilityRole="button"
           accessibilityLabel={I18n.t('client.components.media.next')}
           style={{ right: spacing(1) }}
-          onPress={() => turn(index + 1)}
+          onPress={() => showSlide(index + 1)}
         >
           <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />
         </Arrow>

@@ -3,7 +3,7 @@ import { CacheImage } from '@/shared/components/CacheImage';
 import { renderInApp } from '../../../test/render';
 import { CacheImageWithBackoff } from './CacheImageWithBackoff';
 
-test('tries a picture again after ever longer pauses, and then gives up', () => {
+test('retries a picture after increasing pauses, and then gives up', () => {
   jest.useFakeTimers();
   const onError = jest.fn();
   renderInApp(

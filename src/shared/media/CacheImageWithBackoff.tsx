@@ -18,21 +18,21 @@ interface CacheImageWithBackoffProps {
 export function CacheImageWithBackoff(props: CacheImageWithBackoffProps) {
   const { url, imageWidth: width, imageHeight: height, onLoad, onError, maxRetries, initialBackoff } = props;
   const [failures, setFailures] = useState(0);
-  const [isAway, setIsAway] = useState(false);
-  const mayRetry = failures <= (maxRetries || 0);
+  const [isPausing, setIsPausing] = useState(false);
+  const canRetry = failures <= (maxRetries || 0);
   useTimeout(
-    () => setIsAway(false),
-    isAway && mayRetry ? (initialBackoff || 500) * 2 ** (failures - 1) : null,
+    () => setIsPausing(false),
+    isPausing && canRetry ? (initialBackoff || 500) * 2 ** (failures - 1) : null,
   );
 
-  if (!url || isAway) return null;
+  if (!url || isPausing) return null;
   return (
     <CacheImage
       source={{ uri: url }}
       style={{ width, height }}
       onLoad={onLoad}
       onError={() => {
-        setIsAway(true);
+        setIsPausing(true);
         setFailures(failures + 1);
         if (failures >= (maxRetries || 0)) onError?.();
       }}

@@ -28,34 +28,34 @@ export function Carousel(props: CarouselProps) {
   const { showPagination = true, showCounter = true, lazyLoad = Infinity, initialIndex = 0 } = props;
   const slides = Children.toArray(props.children);
   const last = slides.length - 1;
-  const [chosen, setChosen] = useState(initialIndex);
-  const index = Math.max(0, Math.min(chosen, last));
+  const [chosenIndex, setChosenIndex] = useState(initialIndex);
+  const index = Math.max(0, Math.min(chosenIndex, last));
   /** The number of slides up to the furthest one that was reached. */
-  const [reach, setReach] = useState(initialIndex && initialIndex + 1);
+  const [reachedCount, setReachedCount] = useState(initialIndex && initialIndex + 1);
 
-  function turnTo(next: number) {
-    setChosen(next);
-    setReach((before) => Math.max(before, next + 1));
+  function showSlide(next: number) {
+    setChosenIndex(next);
+    setReachedCount((before) => Math.max(before, next + 1));
     props.onIndexChanged?.(next);
     if (next === last) props.onLastSlideReached?.(next);
   }
 
-  const asked = useRef(initialIndex);
+  const lastInitialIndex = useRef(initialIndex);
   useEffect(() => {
-    if (asked.current === initialIndex) return;
-    asked.current = initialIndex;
-    setChosen(initialIndex);
-    setReach((before) => Math.max(before, initialIndex + 1));
+    if (lastInitialIndex.current === initialIndex) return;
+    lastInitialIndex.current = initialIndex;
+    setChosenIndex(initialIndex);
+    setReachedCount((before) => Math.max(before, initialIndex + 1));
   }, [initialIndex]);
 
   const counter = `${index + 1} / ${Math.max(1, last + 1)}`;
   return (
     <Wrapper style={props.wrapperStyle}>
       <View>
-        <Slides index={index} onIndexChange={turnTo}>
-          {slides.map((slide, place) => (place < reach + lazyLoad ? slide : null))}
+        <Slides index={index} onIndexChange={showSlide}>
+          {slides.map((slide, position) => (position < reachedCount + lazyLoad ? slide : null))}
         </Slides>
-        <Arrows index={index} last={last} onIndexChange={turnTo} />
+        <Arrows index={index} last={last} onIndexChange={showSlide} />
       </View>
       {showPagination && (
         <Pagination index={index} total={slides.length} dot={props.dot} activeDot={props.activeDot} />

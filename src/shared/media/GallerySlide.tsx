@@ -44,9 +44,9 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
   const { key, sort, type, url, path, caption, onPress } = item;
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endWait] = useDelayedSpinner(isInView);
+  const [isSlow, hideSpinner] = useDelayedSpinner(isInView);
   /** The key of the picture whose loading was logged: when its signed address is renewed, it loads again. */
-  const told = useRef<string>(undefined);
+  const loggedKey = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
 
   if (hasFailed || !url) {
@@ -72,20 +72,20 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
       accessibilityLabel={press ? undefined : label}
       style={size}
       onLoad={() => {
-        endWait();
-        if (told.current === key) return;
-        told.current = key;
+        hideSpinner();
+        if (loggedKey.current === key) return;
+        loggedKey.current = key;
         analytics.loaded().sendWithParameters({ resourceId, resourceType });
       }}
       onError={() => {
-        endWait();
+        hideSpinner();
         analytics.fail_image_load().sendWithParameters(details);
         setHasFailed(true);
       }}
     />
   );
   return (
-    <Ground style={size}>
+    <Background style={size}>
       {press ? (
         <Touchable activeOpacity={1} accessibilityRole="button" accessibilityLabel={label} onPress={press}>
           {picture}
@@ -99,9 +99,9 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
         </Caption>
       ) : null}
       {isSlow && (
-        <Waiting>
+        <SpinnerOverlay>
           <ThemedActivityIndicator />
-        </Waiting>
+        </SpinnerOverlay>
       )}
       {path && <PendingMediaOverlay />}
       {setFeatured && !item.isNonEditable && !path && (
@@ -119,14 +119,14 @@ export function GallerySlide({ item, width, height, setFeatured, ...props }: Gal
           toggleLightbox={() => setIsOpen(false)}
         />
       )}
-    </Ground>
+    </Background>
   );
 }
 
-const Ground = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
+const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
-const Waiting = styled(PostLoadingOverlay)((theme) => ({
+const SpinnerOverlay = styled(PostLoadingOverlay)((theme) => ({
   backgroundColor: theme.transparent,
   pointerEvents: 'none',
 }));

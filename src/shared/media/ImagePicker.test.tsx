@@ -10,25 +10,25 @@ import { ImagePicker } from './ImagePicker';
 
 const picture: PickedMedia = { path: 'me.jpg', mime: 'image/jpeg', width: 1, height: 1, size: 1 };
 
-test.each<[string, () => Promise<PickedMedia[]>, { handedOver: number; alert?: string; logged: number }]>([
-  ['a picture is handed over', async () => [picture], { handedOver: 1, logged: 0 }],
-  ['a change of mind is passed over', async () => [], { handedOver: 0, logged: 0 }],
+test.each<[string, () => Promise<PickedMedia[]>, { passedOn: number; alert?: string; logged: number }]>([
+  ['a picture is passed on', async () => [picture], { passedOn: 1, logged: 0 }],
+  ['a cancelled choice is ignored', async () => [], { passedOn: 0, logged: 0 }],
   [
     'a refused camera is explained',
     () => Promise.reject(new PlatformFailure('refused', 'No camera')),
-    { handedOver: 0, alert: "We don't have permission", logged: 0 },
+    { passedOn: 0, alert: "We don't have permission", logged: 0 },
   ],
   [
-    'any other failure is told and logged',
+    'any other failure is shown and logged',
     () => Promise.reject(new Error('No memory')),
-    { handedOver: 0, alert: 'Something went wrong', logged: 1 },
+    { passedOn: 0, alert: 'Something went wrong', logged: 1 },
   ],
   [
-    'the others are handed over when one cannot be used',
+    'the others are passed on when one cannot be used',
     () => Promise.reject(new PartlyPickedError([picture], new Error('Empty'))),
-    { handedOver: 1, alert: 'Something went wrong', logged: 1 },
+    { passedOn: 1, alert: 'Something went wrong', logged: 1 },
   ],
-])('%s', async (_, open, { handedOver, alert, logged }) => {
+])('%s', async (_, open, { passedOn, alert, logged }) => {
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
   jest.spyOn(mediaPicker, 'openCamera').mockImplementation(open);
   const showAlert = jest.spyOn(alerts, 'showAlert').mockClear().mockReturnValue();
@@ -42,7 +42,7 @@ test.each<[string, () => Promise<PickedMedia[]>, { handedOver: number; alert?: s
     </ImagePicker>,
   );
   await act(async () => fireEvent.press(screen.getByRole('button')));
-  expect(setPictures).toHaveBeenCalledTimes(handedOver);
+  expect(setPictures).toHaveBeenCalledTimes(passedOn);
   expect(showAlert.mock.calls.map(([{ message }]) => message)).toEqual(
     alert ? [expect.stringContaining(alert)] : [],
   );

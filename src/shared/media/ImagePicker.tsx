@@ -24,9 +24,9 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const options: PickOptions = { limit: POST_MAX_MEDIA_ITEMS, maxSize: 1200, ...imagePickerOptions };
   const analytics = Analytics.logEvent(Prefixes.IMAGE);
-  async function take(picking: Promise<readonly PickedMedia[]>) {
+  async function passOn(picked: Promise<readonly PickedMedia[]>) {
     try {
-      const pictures = await picking;
+      const pictures = await picked;
       if (pictures.length) imageSetter(pictures);
     } catch (error) {
       if (error instanceof PartlyPickedError) imageSetter(error.picked);
@@ -37,15 +37,15 @@ export function ImagePicker({ imagePickerOptions, imageSetter, setMediaLoading, 
     picker: 'imagePicker',
     async fromCamera(purpose) {
       analytics.picker_camera().send();
-      await take(mediaPicker.openCamera(options, purpose));
+      await passOn(mediaPicker.openCamera(options, purpose));
     },
     async fromLibrary() {
       analytics.picker_from_gallery().send();
-      await take(mediaPicker.openLibrary(options));
+      await passOn(mediaPicker.openLibrary(options));
     },
-    fromFile: (path) => take(mediaPicker.readFile(path, options)),
+    fromFile: (path) => passOn(mediaPicker.readFile(path, options)),
     setMediaLoading,
-    explain: showAlert,
+    showError: showAlert,
   });
   return children({ onPress });
 }

@@ -53,22 +53,22 @@ function Page({
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const [size, setSize] = useState({ width: imageWidth, height: imageHeight });
-  const [isWaiting, setWaiting] = useState(true);
+  const [isLoading, setLoading] = useState(true);
   const scale = Math.min(width / size.width, height / size.height);
   const content = { width: size.width * scale, height: size.height * scale };
-  function turn(step: 1 | -1) {
+  function showNeighbour(step: 1 | -1) {
     const next = (arrows?.index ?? 0) + step;
     if (arrows && next >= 0 && next <= arrows.last) arrows.onIndexChange(next);
   }
   return (
     <Screen>
-      {isWaiting && <ActivityIndicator color={colors.white} size="large" style={StyleSheet.absoluteFill} />}
+      {isLoading && <ActivityIndicator color={colors.white} size="large" style={StyleSheet.absoluteFill} />}
       <PanZoom
         content={content}
         visible={{ width, height }}
         onTap={toggleLightbox}
         onSwipeDown={toggleLightbox}
-        onSwipeAside={arrows && turn}
+        onSwipeAside={arrows && showNeighbour}
       >
         <CacheImage
           isFading={arrows !== undefined}
@@ -78,23 +78,23 @@ function Page({
           style={content}
           onLoad={(loaded) => {
             setSize(loaded);
-            setWaiting(false);
+            setLoading(false);
           }}
-          onError={() => setWaiting(false)}
+          onError={() => setLoading(false)}
           fallback={
-            <Missing style={content}>
+            <Fallback style={content}>
               <EmptyPicture icon={IconNames.Image} />
-            </Missing>
+            </Fallback>
           }
         />
       </PanZoom>
       {arrows && <Arrows {...arrows} />}
       {caption ? (
-        <CaptionGround style={{ paddingBottom: bottom + spacing(2) }}>
+        <CaptionBar style={{ paddingBottom: bottom + spacing(2) }}>
           <Body color="white" align="center" mb={0}>
             {caption}
           </Body>
-        </CaptionGround>
+        </CaptionBar>
       ) : null}
       <Close
         accessibilityRole="button"
@@ -108,7 +108,7 @@ function Page({
   );
 }
 
-const Missing = styled(View)({ alignItems: 'center', justifyContent: 'center' });
+const Fallback = styled(View)({ alignItems: 'center', justifyContent: 'center' });
 const Screen = styled(View)({
   flex: 1,
   alignItems: 'center',
@@ -116,7 +116,7 @@ const Screen = styled(View)({
   overflow: 'hidden',
   backgroundColor: colors.black,
 });
-const CaptionGround = styled(View)({
+const CaptionBar = styled(View)({
   position: 'absolute',
   left: 0,
   right: 0,

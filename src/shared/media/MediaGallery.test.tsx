@@ -36,20 +36,20 @@ const events = () =>
 const shown = () => screen.UNSAFE_queryAllByType(CacheImage).map(({ props }) => props.source.uri?.at(17));
 
 /** Scrolls to a slide. The slides are narrower than the window, and as wide as the list. */
-function turnTo(index: number) {
+function scrollTo(index: number) {
   const list = screen.UNSAFE_getByType(ScrollView);
   fireEvent(list, 'layout', { nativeEvent: { layout: { width: 300 } } });
   fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: index * 300 + 4 } } });
 }
 
-test('counts the slides, tells of each turn, and draws those that may come next', () => {
+test('counts the slides, logs each change, and renders those that may come next', () => {
   const onEngage = jest.fn();
   open({ mediaGallery: { media: names.map((name, sort) => picture(name, { sort })) }, onEngage });
   expect(shown()).toEqual(['a', 'b']);
-  turnTo(1);
-  turnTo(1);
+  scrollTo(1);
+  scrollTo(1);
   expect(shown()).toEqual(['a', 'b', 'c', 'd']);
-  turnTo(4);
+  scrollTo(4);
   expect(screen.getByText('5 / 5')).toBeOnTheScreen();
   expect(events()).toEqual([
     ['gallery_slide_changed', 1],
@@ -59,7 +59,7 @@ test('counts the slides, tells of each turn, and draws those that may come next'
   expect(onEngage.mock.calls).toEqual([[EngagementTypes.GALLERY_SWIPE], [EngagementTypes.GALLERY_SWIPE]]);
 });
 
-test('a picture that fails is tried again alone', () => {
+test('a picture that failed is retried alone', () => {
   open({ mediaGallery: { media: [picture('a'), picture('b', { sort: 1 })] } });
   const [first] = screen.UNSAFE_getAllByType(CacheImage);
   fireEvent(first as never, 'error');
@@ -72,7 +72,7 @@ test('a picture that fails is tried again alone', () => {
   ]);
 });
 
-test('a picture whose address is renewed is counted once', () => {
+test('a picture whose address is renewed is logged once', () => {
   const gallery = (signedUrl: string) => (
     <MediaGallery mediaGallery={{ media: [picture('a', { signedUrl })] }} />
   );
@@ -85,13 +85,13 @@ test('a picture whose address is renewed is counted once', () => {
 
 test.each<[string, MediaGalleryProps, number, string[]]>([
   [
-    'not out yet',
+    'not published yet',
     { mediaGallery: { media: [picture('a')], publishingStatus: PublishingStatus.PROCESSING } },
     0,
     ['gallery_render_unpublished_error'],
   ],
   [
-    'not out yet, with a file of this device',
+    'not published yet, with a file of this device',
     {
       mediaGallery: { media: null, publishingStatus: PublishingStatus.PROCESSING },
       localMedia: [{ key: 'a', path: '/a', sort: 0, type: 'image' as GalleryItem['type'] }],
@@ -101,14 +101,14 @@ test.each<[string, MediaGalleryProps, number, string[]]>([
   ],
   ['empty', { mediaGallery: { media: [] } }, 0, ['gallery_render_no_medias_error']],
   ['empty, with a picture for that', { defaultImage: 1 }, 1, []],
-])('a gallery that is %s', (_, props, pictures, told) => {
+])('a gallery that is %s', (_, props, pictures, logged) => {
   open(props);
   expect(screen.UNSAFE_queryAllByType(CacheImage)).toHaveLength(pictures);
   expect(screen.queryByText(/\//)).toBeNull();
-  expect(events().map(([name]) => name)).toEqual(told);
+  expect(events().map(([name]) => name)).toEqual(logged);
 });
 
-test('the log holds no address that opens a file', () => {
+test('the log contains no address that gives access to a file', () => {
   open({
     mediaGallery: { media: [picture('a', { signedUrl: 'https://secret', uploadStatus: 'failed' as never })] },
   });

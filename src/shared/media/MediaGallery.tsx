@@ -77,9 +77,9 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
         />
       ))}
       {!items.length && (
-        <Ground>
+        <Background>
           <CacheImage source={defaultImage} style={{ width, height }} />
-        </Ground>
+        </Background>
       )}
     </Carousel>
   );
@@ -93,7 +93,7 @@ function Unpublished() {
 }
 
 function Empty({ media }: { media: readonly GalleryItem[] }) {
-  const [text] = useState(() => JSON.stringify(media.map(withoutAccess)));
+  const [text] = useState(() => JSON.stringify(media.map(withoutSignature)));
   useEffect(() => {
     logger.info(`Attempting to render media gallery without any successful medias: ${text}`);
     analytics.render_no_medias_error().send();
@@ -102,7 +102,7 @@ function Empty({ media }: { media: readonly GalleryItem[] }) {
 }
 
 /** Without the signature, which would give access to the file. */
-const withoutAccess = ({ signedUrl, url, ...item }: GalleryItem) => ({ ...item, url: url?.split('?')[0] });
+const withoutSignature = ({ signedUrl, url, ...item }: GalleryItem) => ({ ...item, url: url?.split('?')[0] });
 
-const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Background = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
 const styles = StyleSheet.create({ carousel: { alignSelf: 'center', marginBottom: spacing(1) } });

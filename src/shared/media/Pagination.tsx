@@ -15,7 +15,7 @@ interface PaginationProps {
 
 /** The width of a dot with its margins, in points, and the number of visible dots. */
 const STEP = 12;
-const SEEN = 5;
+const VISIBLE_DOTS = 5;
 const MOVE_MS = 200;
 
 /**
@@ -24,18 +24,18 @@ const MOVE_MS = 200;
 export function Pagination({ index, total, dot, activeDot }: PaginationProps) {
   if (total < 2) return null;
   // Renders only the dots near the current one: a gallery may have dozens of pictures.
-  const first = Math.max(0, index - SEEN);
-  const places = [...Array(total).keys()].slice(first, index + SEEN + 1);
-  const dots = places.map((place) => (
-    <Fragment key={place}>{place === index ? (activeDot ?? <ActiveDot />) : (dot ?? <Dot />)}</Fragment>
+  const first = Math.max(0, index - VISIBLE_DOTS);
+  const positions = [...Array(total).keys()].slice(first, index + VISIBLE_DOTS + 1);
+  const dots = positions.map((position) => (
+    <Fragment key={position}>{position === index ? (activeDot ?? <ActiveDot />) : (dot ?? <Dot />)}</Fragment>
   ));
   return (
     <Window aria-hidden>
-      {total > SEEN ? (
-        <Moving index={index} total={total}>
+      {total > VISIBLE_DOTS ? (
+        <SlidingDots index={index} total={total}>
           <View style={{ width: first * STEP }} />
           {dots}
-        </Moving>
+        </SlidingDots>
       ) : (
         dots
       )}
@@ -43,13 +43,13 @@ export function Pagination({ index, total, dot, activeDot }: PaginationProps) {
   );
 }
 
-function Moving({ index, total, children }: { index: number; total: number; children: ReactNode }) {
-  const [place] = useState(() => new Animated.Value(index - 2));
-  useEffect(() => animate(place, index - 2, MOVE_MS), [index, place]);
+function SlidingDots({ index, total, children }: { index: number; total: number; children: ReactNode }) {
+  const [position] = useState(() => new Animated.Value(index - 2));
+  useEffect(() => animate(position, index - 2, MOVE_MS), [index, position]);
   return (
     <InterpolatedView
-      value={place}
-      limit={total - SEEN}
+      value={position}
+      limit={total - VISIBLE_DOTS}
       x={-STEP}
       style={{ width: '100%', flexDirection: 'row' }}
     >
@@ -62,7 +62,7 @@ const Window = styled(View)({
   flexDirection: 'row',
   justifyContent: 'center',
   alignSelf: 'center',
-  width: SEEN * STEP,
+  width: VISIBLE_DOTS * STEP,
   marginTop: spacing(1),
   overflow: 'hidden',
   pointerEvents: 'none',

@@ -40,7 +40,7 @@ test.each<[string, Partial<PickedMedia>, string | undefined, { maximum?: number;
   ['of another format, too long and too big', { path: 'a.avi', duration: 1e9, size: 1e12 }, wrongFormat],
   ['without an extension', { path: 'videos.old/ride' }, wrongFormat],
   ['whose name has no extension', { path: 'copy.mp4', name: 'ride' }, accepted],
-  ['that only its name tells about', { path: 'blob:http://x.y/1', name: 'ride.mp4' }, accepted],
+  ['whose format only its name shows', { path: 'blob:http://x.y/1', name: 'ride.mp4' }, accepted],
   ['a millisecond too long, and too big', { duration: 600_001, size: 1e12 }, tooLong('10 minutes')],
   ['longer than 35 s', { duration: 40_000 }, tooLong('30 seconds'), { maximum: 35_000 }],
   ['longer than 2 minutes', { duration: minutes(3) }, tooLong('2 minutes'), { maximum: minutes(2) }],
@@ -56,14 +56,14 @@ test.each<[string, Partial<PickedMedia>, string | undefined, { maximum?: number;
   setCurrentUserId(rider);
   const picked = { ...video, ...differences };
   expect(await pick(async () => [picked], rider.startsWith('ad'))).toEqual({
-    handedOver: message ? [] : [[[picked]]],
+    passedOn: message ? [] : [[[picked]]],
     alerts: message ? [expect.objectContaining({ title: 'Oops', message })] : [],
     logged: 0,
   });
 });
 
 test.each<[string, () => Promise<PickedMedia[]>, { alerts: string[]; logged: number }]>([
-  ['a change of mind', async () => [], { alerts: [], logged: 1 }],
+  ['a cancelled choice', async () => [], { alerts: [], logged: 1 }],
   [
     'a refused camera',
     () => Promise.reject(new PlatformFailure('refused', 'No camera')),
@@ -74,9 +74,9 @@ test.each<[string, () => Promise<PickedMedia[]>, { alerts: string[]; logged: num
     () => Promise.reject(new Error('No memory')),
     { alerts: ["We couldn't process this video. Please try another."], logged: 1 },
   ],
-])('%s hands over nothing', async (_, open, { alerts, logged }) => {
+])('%s passes on nothing', async (_, open, { alerts, logged }) => {
   expect(await pick(open)).toEqual({
-    handedOver: [],
+    passedOn: [],
     alerts: alerts.map((message) => expect.objectContaining({ message: expect.stringContaining(message) })),
     logged,
   });
@@ -101,7 +101,7 @@ async function pick(open: () => Promise<PickedMedia[]>, isAdmin = false) {
   await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(loading).toEqual([true, false]);
   return {
-    handedOver: setVideo.mock.calls,
+    passedOn: setVideo.mock.calls,
     alerts: showAlert.mock.calls.map(([alert]) => alert),
     logged: logError.mock.calls.length,
   };

@@ -34,13 +34,13 @@ export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, 
   const options: PickOptions = { compression, ...videoPickerOptions, kind: 'video' };
   const analytics = Analytics.logEvent(Prefixes.VIDEO);
 
-  function take([video]: readonly PickedMedia[]): void {
+  function passOn([video]: readonly PickedMedia[]): void {
     if (!video) {
       logger.error('The rider left without a video');
       return;
     }
-    const fault = check(video, isAdmin);
-    if (fault) explain(fault);
+    const error = validate(video, isAdmin);
+    if (error) showError(error);
     else videoSetter([video]);
   }
 
@@ -50,23 +50,23 @@ export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, 
     async fromCamera(purpose) {
       analytics.picker_record().send();
       crashReports.addBreadcrumb({ message: 'Opened device camera' });
-      if (VIDEO_PICKER_CLEAN_BEFORE_OPEN) makeRoom();
-      take(await mediaPicker.openCamera(options, purpose));
+      if (VIDEO_PICKER_CLEAN_BEFORE_OPEN) freeStorage();
+      passOn(await mediaPicker.openCamera(options, purpose));
     },
     async fromLibrary() {
       analytics.picker_from_gallery().send();
       crashReports.addBreadcrumb({ message: 'Opened device picker' });
-      take(await mediaPicker.openLibrary(options));
+      passOn(await mediaPicker.openLibrary(options));
     },
-    fromFile: async (path) => take(await mediaPicker.readFile(path, options)),
+    fromFile: async (path) => passOn(await mediaPicker.readFile(path, options)),
     setMediaLoading,
-    explain,
+    showError,
   });
   return children({ onPress });
 }
 
 /** Tries to free storage. A failure is ignored, since the camera may have enough. */
-function makeRoom(): void {
+function freeStorage(): void {
   try {
     deleteOldPickedFiles();
   } catch (error) {
@@ -74,18 +74,18 @@ function makeRoom(): void {
   }
 }
 
-function check(video: PickedMedia, isAdmin: boolean): VideoError | undefined {
+function validate(video: PickedMedia, isAdmin: boolean): VideoError | undefined {
   const analytics = Analytics.logEvent(Prefixes.VIDEO);
   const { size, width, height, mime, duration } = video;
   const details = { size, width, height, mime, duration };
   analytics.begin_validation().sendWithParameters(details);
-  const fault = validateVideo(video, isAdmin);
-  const outcome = fault ? analytics.fail_validation() : analytics.completed_validation();
+  const error = validateVideo(video, isAdmin);
+  const outcome = error ? analytics.fail_validation() : analytics.completed_validation();
   outcome.sendWithParameters({ ...details, fileExtension: formatOf(video) });
-  return fault;
+  return error;
 }
 
-function explain(fault: VideoError): void {
+function showError(error: VideoError): void {
   const cancel = I18n.t('client.newsFeedTab.composeScreen.videoPickerDurationTooLong.buttons.cancel');
-  showAlert({ ...fault, buttons: [{ text: cancel, style: 'cancel' }], cancelable: true });
+  showAlert({ ...error, buttons: [{ text: cancel, style: 'cancel' }], cancelable: true });
 }

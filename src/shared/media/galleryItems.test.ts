@@ -22,13 +22,13 @@ const local = (item: Partial<LocalMedia>) => ({ type: 'image', sort: 0, ...item 
 test.each<[string, GalleryItem[] | null | undefined, LocalMedia[] | undefined, string[]]>([
   ['nothing', null, undefined, []],
   [
-    'a file shows until its copy is uploaded and approved',
+    'a file is shown until its copy is uploaded and approved',
     [remote({ key: 'x/one', url: 'r1', approvalStatus: 'pending' as never })],
     [local({ key: 'one', path: '/one' })],
     ['one file:///one'],
   ],
   [
-    'then the copy takes its place, and a signed address goes first',
+    'then the copy replaces it, with the signed address if there is one',
     [
       remote({ key: 'x/one', url: 'r1', signedUrl: 's1' }),
       remote({ key: 'two', uploadStatus: 'failed' as never }),
@@ -37,7 +37,7 @@ test.each<[string, GalleryItem[] | null | undefined, LocalMedia[] | undefined, s
     ['x/one s1', 'three file:///three'],
   ],
   [
-    'featured ones go first, each group in its order',
+    'featured ones come first, each group in its order',
     [
       remote({ key: 'c', url: 'c', sort: 2 }),
       remote({ key: 'b', url: 'b', sort: 3, featured: true }),
@@ -53,7 +53,7 @@ test.each<[string, GalleryItem[] | null | undefined, LocalMedia[] | undefined, s
   expect(result.current.map(({ key, url }) => `${key} ${url}`)).toEqual(shown);
 });
 
-test('the cover is the featured item, or else the first that can be seen', () => {
+test('the cover is the featured item, or else the first visible one', () => {
   const [hidden, plain, featured] = [{ key: 'a' }, { key: 'b', url: 'b' }, { key: 'c', featured: true }].map(
     remote,
   );

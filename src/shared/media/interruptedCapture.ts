@@ -17,35 +17,35 @@ export interface CapturePurpose {
 let interrupted: Awaited<ReturnType<typeof findInterruptedCamera<CapturePurpose>>>;
 
 /**
- * Looks at the start whether the application has ended while the rider was taking a photo or a video. Resolves with the
- * form for which that was. Its picker gets the file when the form is open.
+ * Finds out at the start whether the application ended while the rider was taking a photo or a video. Resolves with the
+ * form that it was for. The form's picker gets the file when it opens.
  */
 export async function findInterruptedForm(): Promise<FormRoute | undefined> {
   interrupted = await findInterruptedCamera<CapturePurpose>();
   if (interrupted?.purpose.rider !== currentRider()) interrupted = undefined;
   const { name, params } = interrupted?.purpose.form ?? {};
-  // The first steps of a new rider open by themselves.
+  // The onboarding opens by itself.
   if (!name || name === SignedInRoutes.Onboarding) return undefined;
-  // The composer may have begun with a video. That is in its draft, unless the rider has removed it.
+  // A video with which the composer was opened is in its draft, unless the rider has removed it.
   return { name, params: { ...params, localMedia: undefined, setMediaLoading: undefined } };
 }
 
 /**
- * Returns the purpose with which a picker opens the camera. Calls `take` with the path of an interrupted photo or video
- * that is for this picker.
+ * Returns the purpose with which a picker opens the camera. Calls `onCapture` with the path of an interrupted photo or
+ * video that is for this picker.
  */
 export function useCapturePurpose(
   picker: CapturePurpose['picker'],
   form: FormRoute | undefined,
-  take: (path: string) => void,
+  onCapture: (path: string) => void,
 ): CapturePurpose {
   const { name = '', params } = use(NavigationRouteContext) ?? {};
-  const claim = useEffectEvent(() => {
+  const passOnCapture = useEffectEvent(() => {
     if (interrupted?.purpose.picker !== picker || interrupted.purpose.form.name !== name) return;
     const { path } = interrupted;
     interrupted = undefined;
-    take(path);
+    onCapture(path);
   });
-  useEffect(() => claim(), []);
+  useEffect(() => passOnCapture(), []);
   return { rider: currentRider(), picker, form: form ?? { name, params } };
 }

@@ -45,14 +45,14 @@ export interface MediaUploadInfo {
 }
 
 /** Returns undefined without a file. Throws when the file's type is unknown. */
-export function getMediaUploadInfo([first]: readonly LocalMedia[] = []): MediaUploadInfo | undefined {
-  if (!first?.path) return undefined;
-  const mimeType = getMediaMime(first);
+export function getMediaUploadInfo([file]: readonly LocalMedia[] = []): MediaUploadInfo | undefined {
+  if (!file?.path) return undefined;
+  const mimeType = getMediaMime(file);
   return {
     mediaType: isVideo(mimeType) ? UploadTypes.video : UploadTypes.image,
     mimeType,
-    path: first.path,
-    meta: { originalWidth: first.width, originalHeight: first.height },
+    path: file.path,
+    meta: { originalWidth: file.width, originalHeight: file.height },
     uploadStatus: UploadStatus.pending,
   };
 }

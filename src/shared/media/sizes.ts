@@ -19,23 +19,23 @@ export function scaleImageHeight(width: number, height: number, breadth: number)
   return Number.isNaN(scaled) ? breadth : Math.min(scaled, tallest);
 }
 
-interface Measured {
+interface MeasuredPicture {
   url: string;
   /** Called instead of returning the third result. */
   setIsReady?: (isReady: boolean) => void;
 }
 
 /** Measures the picture at the address that is given in the first render. */
-export function useScaledImageHeight({ url, setIsReady }: Measured) {
+export function useScaledImageHeight({ url, setIsReady }: MeasuredPicture) {
   const breadth = useWindowBreadth();
   const [height, setHeight] = useState(breadth);
   const [isReady, setReady] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first picture is measured, so that the layout stays stable
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     const finish = (measured?: number) => {
-      if (isGone) return;
+      if (isUnmounted) return;
       if (measured) setHeight(measured);
       (setIsReady ?? setReady)(true);
     };
@@ -45,7 +45,7 @@ export function useScaledImageHeight({ url, setIsReady }: Measured) {
       () => finish(),
     );
     return () => {
-      isGone = true;
+      isUnmounted = true;
     };
   }, []);
 

@@ -23,7 +23,7 @@ beforeAll(async () => {
 
 const pictures = ['one', 'two', 'three'].map((path) => ({ path, mime: 'image/png' }));
 
-test('a picture that is refused again and again holds up no other, and does not pass for sent', async () => {
+test('a picture that is always refused does not block the others, and is marked as failed', async () => {
   const { profiles } = localServices.services.tables;
   const earlier = { key: 'earlier', uploadStatus: 'failed' };
   const progress: number[] = [];
@@ -55,9 +55,9 @@ test('a picture that is refused again and again holds up no other, and does not 
 });
 
 test.each([
-  ['nobody to send them for', { pictures, id: '' }, 'Entity id must be provided in order to upload media'],
+  ['no owner', { pictures, id: '' }, 'Entity id must be provided in order to upload media'],
   ['no pictures', { pictures: [], id: 'x' }, 'media upload provided for upload is empty'],
-])('with %s nothing is sent', async (_, { pictures, id }, message) => {
+])('with %s nothing is uploaded', async (_, { pictures, id }, message) => {
   const owner = { id, type: DomainObjects.Profile, data: {} };
   await expect(handleImageGalleryUpload(pictures, owner)).rejects.toThrow(message);
 });

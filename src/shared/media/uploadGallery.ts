@@ -52,8 +52,12 @@ export async function handleGalleryUpload(
   try {
     const { signedUrls, ...prepared } = await prepGalleryUpload(media, owner);
     await retryUntilResponse(async () => onPrepared?.(prepared));
-    const failed = await sendFiles(signedUrls, owner.id, onProgress);
-    return withOutcome(prepared.mediaGallery, new Set(signedUrls.map(({ upload }) => upload.key)), failed);
+    const failed = await uploadFiles(signedUrls, owner.id, onProgress);
+    return withUploadStatus(
+      prepared.mediaGallery,
+      new Set(signedUrls.map(({ upload }) => upload.key)),
+      failed,
+    );
   } catch (error) {
     logger.error(error);
     throw error;
@@ -70,8 +74,8 @@ export async function prepGalleryUpload(
   const { signedUrls } = (await retryUntilResponse(() => retry(getUploadUrlV2, [media, type, id]))).data;
   if (!signedUrls?.length) throw new Error('no upload keys returned');
   // A retried file replaces its failed item.
-  const isSentAgain = (item: GalleryItem) => media.some((file) => isCopyOf(item, file));
-  const others = (data.mediaGallery?.media ?? []).filter((item) => !isSentAgain(item));
+  const isRetried = (item: GalleryItem) => media.some((file) => isCopyOf(item, file));
+  const others = (data.mediaGallery?.media ?? []).filter((item) => !isRetried(item));
   return {
     signedUrls,
     mediaGallery: {
@@ -95,53 +99,54 @@ function toPendingItem({ upload, ...file }: SignedUrl): GalleryItem {
  * Returns the keys of the files that failed. If the rider signs out during the upload, it continues, since the signed
  * addresses stay valid, but progress and analytics stop.
  */
-async function sendFiles(
+async function uploadFiles(
   files: readonly SignedUrl[],
   resourceId: string,
   onProgress?: OnProgress,
 ): Promise<ReadonlySet<string>> {
   const failed = new Set<string>();
-  const sent = files.map(() => 0);
-  let ended: SessionEnded | undefined;
+  const progress = files.map(() => 0);
+  let sessionEnded: SessionEnded | undefined;
   for (const [index, { path, type, mime, upload }] of files.entries()) {
     if (type === UploadTypes.image) rememberUploadedFile(upload.key, path);
-    const report = (fraction: number) => {
-      sent[index] = fraction;
-      if (!ended) onProgress?.((100 * sent.reduce((sum, part) => sum + part, 0)) / files.length, index);
+    const reportProgress = (fraction: number) => {
+      progress[index] = fraction;
+      if (!sessionEnded)
+        onProgress?.((100 * progress.reduce((sum, part) => sum + part, 0)) / files.length, index);
     };
-    const tell = (event: 'media_upload_start' | 'media_upload_success' | 'media_upload_failure') => {
-      if (ended) return;
+    const logEvent = (event: 'media_upload_start' | 'media_upload_success' | 'media_upload_failure') => {
+      if (sessionEnded) return;
       const parameters = { resourceId, mediaType: type, mimeType: mime };
       Analytics.logEvent(Prefixes.MEDIA_GALLERY)[event]().sendWithParameters(parameters);
     };
-    report(0);
-    tell('media_upload_start');
+    reportProgress(0);
+    logEvent('media_upload_start');
     try {
-      await uploadWithRetry(upload.url, path, report);
-      tell('media_upload_success');
+      await uploadWithRetry(upload.url, path, reportProgress);
+      logEvent('media_upload_success');
     } catch (error) {
       if (error instanceof SessionEnded) {
-        ended = error;
+        sessionEnded = error;
         continue;
       }
-      tell('media_upload_failure');
+      logEvent('media_upload_failure');
       logger.error(error);
       failed.add(upload.key);
     }
   }
-  if (ended) throw ended;
+  if (sessionEnded) throw sessionEnded;
   return failed;
 }
 
 /** Sets the upload status of the new items only. */
-const withOutcome = (
+const withUploadStatus = (
   gallery: MediaGallery,
-  sent: ReadonlySet<string>,
+  newKeys: ReadonlySet<string>,
   failed: ReadonlySet<string>,
 ): MediaGallery => ({
   ...gallery,
   media: gallery.media.map((item) =>
-    sent.has(item.key)
+    newKeys.has(item.key)
       ? { ...item, uploadStatus: failed.has(item.key) ? UploadStatus.failed : UploadStatus.succeeded }
       : item,
   ),

@@ -3,11 +3,11 @@ import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import * as fileUpload from '@/platform/fileUpload';
 import { uploadWithRetry } from './uploadWithRetry';
 
-test('a file arrives however long the line is dead, but is not offered for ever where it is refused', async () => {
+test('an upload is retried until there is a connection, but a refused one only three times', async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   const send = jest.spyOn(fileUpload, 'uploadFile').mockResolvedValue({ status: 200 });
   for (let tries = 0; tries < 6; tries += 1)
-    send.mockRejectedValueOnce(new PlatformFailure(NO_CONNECTION, 'no answer'));
+    send.mockRejectedValueOnce(new PlatformFailure(NO_CONNECTION, 'no response'));
   const arrival = uploadWithRetry('https://files.example/a', 'a');
   await jest.advanceTimersByTimeAsync(60_000);
   await expect(arrival).resolves.toBeUndefined();

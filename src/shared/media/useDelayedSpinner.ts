@@ -4,18 +4,18 @@ import { useEffect, useRef, useState } from 'react';
 const SLOW_MS = 1_000;
 
 /** Whether to show a spinner: visible content takes long to load. Call the function when it has loaded. */
-export function useDelayedSpinner(isInView: boolean): [isSlow: boolean, end: () => void] {
+export function useDelayedSpinner(isInView: boolean): [isSlow: boolean, onLoad: () => void] {
   const [isSlow, setIsSlow] = useState(false);
-  const isOver = useRef(false);
+  const hasLoaded = useRef(false);
   useEffect(() => {
-    if (!isInView || isOver.current) return;
-    const timer = setTimeout(() => setIsSlow(!isOver.current), SLOW_MS);
+    if (!isInView || hasLoaded.current) return;
+    const timer = setTimeout(() => setIsSlow(!hasLoaded.current), SLOW_MS);
     return () => clearTimeout(timer);
   }, [isInView]);
 
-  function end() {
-    isOver.current = true;
+  function onLoad() {
+    hasLoaded.current = true;
     setIsSlow(false);
   }
-  return [isSlow && isInView, end];
+  return [isSlow && isInView, onLoad];
 }

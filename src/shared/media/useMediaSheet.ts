@@ -17,18 +17,18 @@ interface MediaSheet {
   /** Called with true when the camera or the library opens, and with false when it has closed, whatever the result. */
   setMediaLoading?: (isLoading: boolean) => void;
   /** Shows an error to the rider. */
-  explain: (alert: { readonly title: string; readonly message: string }) => void;
+  showError: (alert: { readonly title: string; readonly message: string }) => void;
 }
 
 /** Returns a function that lets the rider choose between the camera and the library. */
-export function useMediaSheet({ picker, form, setMediaLoading, explain, ...sources }: MediaSheet) {
+export function useMediaSheet({ picker, form, setMediaLoading, showError, ...sources }: MediaSheet) {
   const texts = `client.newsFeedTab.composeScreen.${picker}` as const;
 
   function report(error: unknown) {
     const isRefused = error instanceof PlatformFailure && error.code === 'refused';
     if (!isRefused) logger.error(error);
     const reason = isRefused ? 'permissionsError' : 'generalError';
-    explain({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
+    showError({ title: I18n.t(`${texts}.${reason}.title`), message: I18n.t(`${texts}.${reason}.message`) });
   }
 
   function run(pick: () => Promise<void>) {

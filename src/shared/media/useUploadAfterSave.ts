@@ -9,18 +9,18 @@ import { isCopyOf } from './galleryItems';
 
 interface UploadAfterSave {
   readonly files: readonly LocalMedia[];
-  /** Tells the server with the feature's own command which files come, and uploads them. Logs its failures. */
+  /** Announces the files to the server with the feature's own command, and uploads them. Logs its failures. */
   readonly upload: () => Promise<MediaGallery | undefined>;
-  /** The form in which the files wait for a retry. It is kept before the upload, which may end with the application. */
+  /** The form whose draft keeps the files for a retry. It is saved first: the upload may be interrupted. */
   readonly form?: { readonly key: string; readonly draft: Draft };
-  /** Whether the rider still wants a file: during the upload, they may remove it or delete the record. */
+  /** Whether a file is still needed: during the upload, the rider may remove it or delete the record. */
   readonly isWanted?: (file: LocalMedia) => boolean;
   readonly failureText?: string;
 }
 
 /**
- * Returns a function that uploads the files of a record that is already saved. It continues when the screen has closed. If files
- * don't arrive, it tells the rider and resolves with those files. It only rejects with `SessionEnded`.
+ * Returns a function that uploads the files of a record that is already saved. It continues when the screen has closed.
+ * If some files don't arrive, the rider sees an error, and it resolves with them. It only rejects with `SessionEnded`.
  */
 export function useUploadAfterSave() {
   const store = useAppStore();

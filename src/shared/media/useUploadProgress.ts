@@ -36,17 +36,17 @@ export function useUploadProgress() {
   ): Promise<Result> => {
     const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail, text };
     // After signing out, the bar belongs to the next rider.
-    const isSeen = () => upload === pending.at(-1) && upload.rider === currentRider();
+    const isShown = () => upload === pending.at(-1) && upload.rider === currentRider();
     pending = [...pending, upload];
     show(upload);
     const result = run((percentage, picture) => {
       Object.assign(upload, { percentage, thumbnail: picture });
-      if (isSeen()) dispatch(actionCreators.setProgressPercentage(percentage, picture));
+      if (isShown()) dispatch(actionCreators.setProgressPercentage(percentage, picture));
     });
     const end = () => {
-      const wasSeen = isSeen();
+      const wasShown = isShown();
       pending = pending.filter((other) => other !== upload);
-      if (!wasSeen) return;
+      if (!wasShown) return;
       const next = pending.findLast(({ rider }) => rider === upload.rider);
       if (next) show(next);
       else dispatch(actionCreators.clearImgUploading());

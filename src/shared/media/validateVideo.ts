@@ -17,7 +17,7 @@ const texts = 'client.newsFeedTab.composeScreen';
 /** Validates the format, the length and the size of a video, in this order. Returns the first error. */
 export function validateVideo(video: PickedMedia, isAdmin: boolean): VideoError | undefined {
   const { VIDEO_SUPPORTED_FORMATS, VIDEO_MAX_DURATION_MS, VIDEO_MAX_SIZE } = configService.unsafeConfig();
-  if (!listed(VIDEO_SUPPORTED_FORMATS).includes(formatOf(video))) {
+  if (!toList(VIDEO_SUPPORTED_FORMATS).includes(formatOf(video))) {
     return {
       title: I18n.t(`${texts}.videoUnsupportedFileType.title`),
       message: I18n.t(`${texts}.videoUnsupportedFileType.message`),
@@ -27,7 +27,7 @@ export function validateVideo(video: PickedMedia, isAdmin: boolean): VideoError 
     return {
       title: I18n.t(`${texts}.videoPickerDurationTooLong.title`),
       message: I18n.t(`${texts}.videoPickerDurationTooLong.message`, {
-        humanTime: readable(VIDEO_MAX_DURATION_MS),
+        humanTime: formatDuration(VIDEO_MAX_DURATION_MS),
       }),
     };
   }
@@ -55,24 +55,24 @@ function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
     });
     return false;
   }
-  return duration > longestFor(isAdmin);
+  return duration > maxDurationFor(isAdmin);
 }
 
-function longestFor(isAdmin: boolean): number {
+function maxDurationFor(isAdmin: boolean): number {
   const config = configService.unsafeConfig();
-  const isFavoured = listed(config.VIDEO_INCREASED_DURATION_USERS).includes(getCurrentUserId() ?? '');
-  const own = isAdmin
+  const isListed = toList(config.VIDEO_INCREASED_DURATION_USERS).includes(getCurrentUserId() ?? '');
+  const increased = isAdmin
     ? config.VIDEO_ABSOLUTE_MAX_DURATION_MS
-    : isFavoured
+    : isListed
       ? config.VIDEO_INCREASED_MAX_DURATION_MS
       : 0;
-  return Math.max(config.VIDEO_MAX_DURATION_MS, own);
+  return Math.max(config.VIDEO_MAX_DURATION_MS, increased);
 }
 
-const listed = (entries: string): readonly string[] => entries.split(',').filter(Boolean);
+const toList = (entries: string): readonly string[] => entries.split(',').filter(Boolean);
 
 /** Rounded down to ten seconds. In English in every language. */
-function readable(ms: number): string {
+function formatDuration(ms: number): string {
   const seconds = Math.floor(ms / 10_000) * 10;
   return seconds < 120 ? `${seconds} seconds` : `${Math.floor(seconds / 60)} minutes`;
 }

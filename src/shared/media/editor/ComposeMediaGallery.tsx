@@ -28,12 +28,12 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   const width = Math.round(Math.min(window.width, window.height) * 0.64);
   const size = { width, height: height ?? width };
   const list = useRef<ScrollView>(null);
-  const isPlaced = useRef(false);
-  const { setMediaLoading: tellLoading, addMedia } = editing;
+  const hasScrolled = useRef(false);
+  const { setMediaLoading: onLoadingChange, addMedia } = editing;
 
-  const tellReady = useEffectEvent(() => tellLoading(false));
+  const reportReady = useEffectEvent(() => onLoadingChange(false));
   // The gallery itself is ready at once: each picture has its own spinner.
-  useEffect(() => tellReady(), []);
+  useEffect(() => reportReady(), []);
 
   const addTile = items.length < maxItems && (
     // A new key at each change: browsers would scroll along with the tile, past the pictures that were just added.
@@ -43,7 +43,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
     >
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}
-        setMediaLoading={tellLoading}
+        setMediaLoading={onLoadingChange}
         imageSetter={(pictures) =>
           addMedia(toLocalMedia(pictures, UploadTypes.image).map((file) => ({ ...file, featured: false })))
         }
@@ -63,18 +63,18 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
       contentContainerStyle={styles.list}
       onLayout={() => {
         // Phones also call this when only the text above has grown.
-        if (isPlaced.current) return;
-        isPlaced.current = true;
+        if (hasScrolled.current) return;
+        hasScrolled.current = true;
         list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false });
       }}
     >
       {[...items]
         .sort((one, other) => one.sort - other.sort)
-        .map((item, place) => (
+        .map((item, index) => (
           <Slide
             key={item.key}
             item={item}
-            name={`${I18n.t('client.components.media.picture')} ${place + 1}`}
+            name={`${I18n.t('client.components.media.picture')} ${index + 1}`}
             size={size}
             {...editing}
           />
@@ -107,7 +107,7 @@ function Slide({ item, name, size, setCaption, setFeatured, onGalleryToggle, ...
       onLoad={() => setLoading(false)}
       onImageError={() => {
         setLoading(false);
-        tellFailure(item);
+        logFailure(item);
       }}
       controls={
         <>
@@ -135,7 +135,7 @@ function Slide({ item, name, size, setCaption, setFeatured, onGalleryToggle, ...
   );
 }
 
-function tellFailure({ uri, isLocal, meta, size }: PreviewItem): void {
+function logFailure({ uri, isLocal, meta, size }: PreviewItem): void {
   Analytics.logEvent(Prefixes.MEDIA_GALLERY)
     .compose_failed_load()
     .sendWithParameters({

@@ -17,9 +17,9 @@ interface Props {
 
 /** Crops a picked picture. Cropping again starts from the original, so that nothing is lost. */
 export function CropImage({ item, pickerOptions, onCropSuccess, children }: Props) {
-  const [last, setLast] = useState<{ key: string; source: PreviewItem }>();
+  const [lastCrop, setLastCrop] = useState<{ key: string; source: PreviewItem }>();
   // Unless the cropped picture was replaced by another one.
-  const source = last?.key === item.key ? last.source : item;
+  const source = lastCrop?.key === item.key ? lastCrop.source : item;
   const [isCropping, setCropping] = useState(false);
   return (
     <>
@@ -33,7 +33,7 @@ export function CropImage({ item, pickerOptions, onCropSuccess, children }: Prop
           setCropping(false);
           const { sort, caption, featured } = item;
           const key = shortId();
-          setLast({ key, source });
+          setLastCrop({ key, source });
           onCropSuccess({
             ...picture,
             exif: { ...source.meta.exif },

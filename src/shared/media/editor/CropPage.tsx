@@ -26,9 +26,9 @@ interface CropperProps {
 
 /** A full-screen cropper: the rider moves and zooms the picture behind a frame. */
 export function CropPage({ isOpen, onCrop, ...cropper }: CropperProps & { isOpen: boolean }) {
-  const isWanted = useRef(isOpen);
+  const isStillOpen = useRef(isOpen);
   useLayoutEffect(() => {
-    isWanted.current = isOpen;
+    isStillOpen.current = isOpen;
   }, [isOpen]);
   return (
     <BareModal
@@ -41,7 +41,7 @@ export function CropPage({ isOpen, onCrop, ...cropper }: CropperProps & { isOpen
         {...cropper}
         onCrop={(picture) => {
           // A large picture takes a while, and the rider may cancel meanwhile.
-          if (isWanted.current) onCrop(picture);
+          if (isStillOpen.current) onCrop(picture);
         }}
       />
     </BareModal>
@@ -54,12 +54,12 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   const frame = useFrame(shape);
   /** The size after rotation: a camera may have stored the picture turned. */
   const [pixels, setPixels] = useState<Size>();
-  const [place, setPlace] = useState({ scale: 1, x: 0, y: 0 });
+  const [transform, setTransform] = useState({ scale: 1, x: 0, y: 0 });
 
   const [finish, isBusy] = useAsyncTask(async () => {
     if (!pixels) return;
-    const crop = cropRectangle(place, pixels, frame);
-    const scaleTo = atMost(IMAGE_CROPPER_MAX_DIMENSION, shape);
+    const crop = cropRectangle(transform, pixels, frame);
+    const scaleTo = fitWithin(IMAGE_CROPPER_MAX_DIMENSION, shape);
     onCrop(await editImage({ path: picture.uri, ...pixels }, { crop, scaleTo }));
   });
 
@@ -68,14 +68,14 @@ function Cropper({ picture, shape, onClose, onCrop }: CropperProps) {
   return (
     <Page style={{ paddingTop: insets.top, paddingBottom: insets.bottom }}>
       <View style={styles.area}>
-        <PanZoom content={content} visible={frame} onChange={setPlace}>
+        <PanZoom content={content} visible={frame} onChange={setTransform}>
           <CacheImage
             source={picture}
             style={content}
-            onLoad={(drawn) => {
+            onLoad={(loaded) => {
               // Only the shape of what is drawn: phones may downscale a large picture.
               const { width, height } = picture;
-              const isTurned = (drawn.width - drawn.height) * (width - height) < 0;
+              const isTurned = (loaded.width - loaded.height) * (width - height) < 0;
               setPixels(isTurned ? { width: height, height: width } : { width, height });
             }}
           />
@@ -115,7 +115,7 @@ function useFrame(shape: Size): Size {
   return { width: shape.width * scale, height: shape.height * scale };
 }
 
-function atMost(length: number, { width, height }: Size): Size {
+function fitWithin(length: number, { width, height }: Size): Size {
   const scale = Math.min(1, length / Math.max(width, height));
   return { width: Math.round(width * scale), height: Math.round(height * scale) };
 }

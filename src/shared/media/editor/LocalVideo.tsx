@@ -55,18 +55,18 @@ export function LocalVideo({ item, addMedia, ...preview }: Props) {
 }
 
 /** Shown even if the video can't be played, so that the rider can remove it. */
-function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: PreviewProps) {
+function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: PreviewProps) {
   const { uri, meta, size = 0 } = item;
   const { width, height } = meta;
   const problem = uri ? (width && height ? undefined : 'Dimensions missing') : 'Source missing';
   const isTooBig = isVideoTooBigForPreview(size);
 
-  const tellEnd = useEffectEvent((failure?: string) => {
-    if (failure) telling.handleMediaPreviewError(failure);
-    telling.setMediaLoading(false);
+  const onUnplayable = useEffectEvent((failure?: string) => {
+    if (failure) callbacks.handleMediaPreviewError(failure);
+    callbacks.setMediaLoading(false);
   });
   useEffect(() => {
-    if (problem || isTooBig) tellEnd(problem);
+    if (problem || isTooBig) onUnplayable(problem);
   }, [problem, isTooBig]);
   const { isLocal } = item;
   const { mime } = meta;
@@ -88,7 +88,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
           )}
         </PostMediaPlaceholder>
       ) : (
-        <Player item={item} {...telling} />
+        <Player item={item} {...callbacks} />
       )}
       {clearMediaEnabled && (
         <MediaControls>
@@ -99,7 +99,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...telling }: Previ
   );
 }
 
-function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeMediaItem'>) {
+function Player({ item: { uri, meta }, ...callbacks }: Omit<PreviewProps, 'removeMediaItem'>) {
   const size = useInsetSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
   const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
   return (
@@ -108,10 +108,10 @@ function Player({ item: { uri, meta }, ...telling }: Omit<PreviewProps, 'removeM
       isPlaying
       isMuted
       isRepeating
-      onShow={() => telling.setMediaLoading(false)}
+      onShow={() => callbacks.setMediaLoading(false)}
       onError={({ message }) => {
-        telling.handleMediaPreviewError(message);
-        telling.setMediaLoading(false);
+        callbacks.handleMediaPreviewError(message);
+        callbacks.setMediaLoading(false);
       }}
       style={{ ...size, transform: [{ rotate }] }}
     />

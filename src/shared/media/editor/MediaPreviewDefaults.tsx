@@ -27,9 +27,9 @@ export function MediaPreviewDefaults(props: Props) {
   const { mediaGallery, localMedia } = inputs;
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   // Reading large pictures takes time. By then the rider may have changed the lists, so this holds the latest props.
-  const newest = useRef(props);
+  const latestProps = useRef(props);
   useLayoutEffect(() => {
-    newest.current = props;
+    latestProps.current = props;
   });
   const without = <Item extends { readonly key: string }>(items: readonly Item[], { key }: { key: string }) =>
     items.filter((item) => item.key !== key);
@@ -41,7 +41,7 @@ export function MediaPreviewDefaults(props: Props) {
     defaultMediaType: 'gallery',
     setMediaLoading: onMediaLoading,
     addMedia(files) {
-      const { mediaGallery, localMedia, onLocalMediaChange } = newest.current;
+      const { mediaGallery, localMedia, onLocalMediaChange } = latestProps.current;
       // Not the number of pictures: after one was removed, the new one would get another's place.
       const next = 1 + Math.max(-1, ...[...mediaGallery, ...localMedia].map(({ sort }) => sort));
       onLocalMediaChange([...localMedia, ...files.map((file, index) => ({ ...file, sort: next + index }))]);

@@ -12,14 +12,18 @@ export function fillingSize(picture: Size, frame: Size): Size {
 }
 
 /** The part of the picture inside the frame, in pixels. */
-export function cropRectangle(place: Transform, picture: Size, frame: Size): NonNullable<ImageEdit['crop']> {
-  const scale = place.scale * fillingScale(picture, frame);
-  const part = (whole: number, framed: number, shift: number) => {
-    const length = Math.min(whole, Math.round(framed / scale));
-    const start = Math.round((whole - length) / 2 - shift / scale);
-    return { start: Math.max(0, Math.min(start, whole - length)), length };
+export function cropRectangle(
+  transform: Transform,
+  picture: Size,
+  frame: Size,
+): NonNullable<ImageEdit['crop']> {
+  const scale = transform.scale * fillingScale(picture, frame);
+  const cropAxis = (pictureLength: number, frameLength: number, shift: number) => {
+    const length = Math.min(pictureLength, Math.round(frameLength / scale));
+    const start = Math.round((pictureLength - length) / 2 - shift / scale);
+    return { start: Math.max(0, Math.min(start, pictureLength - length)), length };
   };
-  const across = part(picture.width, frame.width, place.x);
-  const down = part(picture.height, frame.height, place.y);
-  return { x: across.start, y: down.start, width: across.length, height: down.length };
+  const horizontal = cropAxis(picture.width, frame.width, transform.x);
+  const vertical = cropAxis(picture.height, frame.height, transform.y);
+  return { x: horizontal.start, y: vertical.start, width: horizontal.length, height: vertical.length };
 }

@@ -87,7 +87,7 @@ async function crop(index = 0) {
   return [source?.path, change];
 }
 
-test('pictures are added after the others until there is no more room, cropped in their place, and removed', async () => {
+test('pictures are added after the others up to the limit, cropped in their place, and removed', async () => {
   const lists = openForm('gallery', 'a', 'b', 'c');
   await pick('d', 'e', 'f', 'g');
   const local = () => lists.local.map(({ path, sort }) => `${path}${sort}`);
@@ -110,7 +110,7 @@ test('pictures are added after the others until there is no more room, cropped i
   expect(local().at(-1)).toBe('h7');
 });
 
-test('a picture that takes long to be read undoes nothing that happened meanwhile', async () => {
+test('a picture that is read slowly does not undo later changes', async () => {
   const lists = openForm('gallery', 'a', 'b');
   const library = jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue([picture('slow')]);
   const release = holdNext(library, 'result');
@@ -123,7 +123,7 @@ test('a picture that takes long to be read undoes nothing that happened meanwhil
   expect(lists.gallery.map(({ key }) => key)).toEqual(['b']);
 });
 
-test('a single picture is cropped anew from what was picked', async () => {
+test('a single picture is always cropped from the original', async () => {
   const lists = openForm('image');
   await pick('a');
   await crop();
@@ -131,7 +131,7 @@ test('a single picture is cropped anew from what was picked', async () => {
   expect(lists.local).toMatchObject([{ path: 'a!', sort: 0, width: 1000 }]);
 });
 
-test('a crop that was cancelled while the picture was being cut changes nothing', async () => {
+test('a crop that is cancelled while the picture is being cropped changes nothing', async () => {
   const lists = openForm('image');
   await pick('a');
   const release = holdNext(stageCropper(), 'result');
@@ -142,7 +142,7 @@ test('a crop that was cancelled while the picture was being cut changes nothing'
   expect(lists.local).toMatchObject([{ path: 'a' }]);
 });
 
-test('the picture that comes after one that was taken out is cropped itself', async () => {
+test('the picture that follows a removed one is cropped itself', async () => {
   const lists = { gallery: [uploaded('a', 0)], local: toLocalMedia([picture('b')], UploadTypes.image, 1) };
   renderInApp(withModals(<Form lists={lists} defaultMediaType="image" />));
   await press(/^Delete/);
