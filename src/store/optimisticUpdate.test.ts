@@ -12,8 +12,8 @@ import { mockAppState } from '../../test/mockAppState';
 import { pause, until } from '../../test/until';
 import { actionCreators as session } from './auth/authSlice';
 import { domainActionCreators } from './domain';
-import { minDelay } from './domain/lists';
 import { getPost } from './domain/posts';
+import { minDelay } from './minDelay';
 import { type OptimisticUpdate, updateOptimistically } from './optimisticUpdate';
 
 const { addLike, removeLike, updatePost } = domainActionCreators.post;

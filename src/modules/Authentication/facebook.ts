@@ -2,7 +2,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { crashReports } from '@/platform/crashReports';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
-import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { getTrackingTransparencyPermission } from '@/shared/permissions';
 
 const PERMISSIONS = ['public_profile', 'email', 'user_friends'];
 

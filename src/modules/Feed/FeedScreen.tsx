@@ -13,7 +13,7 @@ import { useInvitePrompt } from '@/modules/Contacts/useInvitePrompt';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { startFirstContent } from '@/platform/firstContent';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { getTrackingTransparencyPermission } from '@/shared/permissions';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { Feed } from './Feed';

@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import { NamedFeeds } from '@/model/entities';
 import { fetchLocalized } from '@/modules/Posts/fetchers';
-import { isValidCoordinates } from '@/shared/location/position';
+import { isValidCoordinates } from '@/shared/location/coordinates';
 import { useAppSelector } from '@/store/hooks';
 import { filterOptimistic } from './homeFeeds';
 import { PostList, type PostListProps } from './PostList';

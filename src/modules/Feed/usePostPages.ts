@@ -4,7 +4,8 @@ import type { Post } from '@/model/records';
 import { fetchUpdates, type PostsPage } from '@/modules/Posts/fetchers';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { domainActionCreators } from '@/store/domain';
-import { generateList, toProfileFormat } from '@/store/domain/lists';
+import { generateList } from '@/store/domain/lists';
+import { toProfileFormat } from '@/store/domain/profiles';
 import { useAppStore } from '@/store/hooks';
 
 type Posts = Readonly<Record<string, Post>>;

@@ -4,7 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
-import { formatHumanizedLocation } from '@/shared/location/position';
+import { formatHumanizedLocation } from '@/shared/location/places';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { ActivityLocation } from './activityTexts';
 

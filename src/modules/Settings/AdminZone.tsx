@@ -7,7 +7,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { pushMessages } from '@/platform/pushMessages';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { StyledSection } from '@/shared/components/layout';
-import { getTrackingTransparencyPermission } from '@/shared/location/permissions';
+import { getTrackingTransparencyPermission } from '@/shared/permissions';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';

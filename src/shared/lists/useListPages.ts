@@ -5,8 +5,9 @@ import type { VirtualListHandle } from '@/platform/VirtualList';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { actionCreators as feedActions, mergeCursorsByKey } from '@/store/domain/feed';
 import { concat, unique } from '@/store/domain/keyLists';
-import { type KeyedPage, minDelay } from '@/store/domain/lists';
+import type { KeyedPage } from '@/store/domain/lists';
 import { useAppStore } from '@/store/hooks';
+import { minDelay } from '@/store/minDelay';
 import type { ListDataSource, PageRequest } from './dataSource';
 import { toMultiCursor } from './multiCursor';
 
@@ -28,7 +29,8 @@ interface Inputs extends ListDataSource {
 
 /** Loads the pages of a list into the feed slice. */
 export function useListPages(list: Inputs) {
-  // The compiler doesn't support functions that call later ones. They would differ for each render anyway, as `list` does.
+  // The compiler doesn't support functions that call later ones. They would differ for each render anyway, as `list`
+  // does.
   'use no memo';
 
   const { namespace } = list;

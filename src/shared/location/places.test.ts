@@ -1,5 +1,5 @@
 import type { Location } from '@/model/records';
-import { getGMPlaceShortName, getUsersGeoFromProfile } from './places';
+import { formatHumanizedLocation, getGMPlaceShortName, getUsersGeoFromProfile } from './places';
 
 const geometry = { location: { lat: 43, lng: 14 } };
 const town = { place_id: 'town', formatted_address: 'Norwick, Eastshire', geometry };
@@ -30,3 +30,9 @@ test.each([
   const address_components = Object.entries(parts).map(([type, long_name]) => ({ long_name, types: [type] }));
   expect(getGMPlaceShortName({ address_components, formatted_address })).toBe(shown);
 });
+
+test.each([
+  ['Norwick', 'Norwick'],
+  ['Norwick, Eastshire', 'Norwick, Eastshire'],
+  ['Norwick, Eastshire, United Kingdom', 'Norwick, Eastshire'],
+])('%s', (text, shown) => expect(formatHumanizedLocation(text)).toBe(shown));

@@ -46,3 +46,6 @@ export function getGMPlaceShortName({ address_components = [], formatted_address
   const street = find('route');
   return number && street ? `${number} ${street}` : (formatted_address ?? '');
 }
+
+/** Only its first two parts: "Norwick, Eastshire" of "Norwick, Eastshire, United Kingdom". */
+export const formatHumanizedLocation = (text: string): string => text.split(',').slice(0, 2).join(',');

@@ -4,14 +4,7 @@ import type { Location, LocationFix } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { stageFault } from '../../../test/localServices';
-import {
-  boundingBox,
-  formatHumanizedLocation,
-  getBestGuessUserCoordinates,
-  getCurrentCoordinates,
-  getCurrentLocation,
-  isValidCoordinates,
-} from './position';
+import { getBestGuessUserCoordinates, getCurrentCoordinates, getCurrentLocation } from './position';
 
 jest.mock('@/platform/location', () => ({ getPosition: jest.fn() }));
 jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
@@ -62,27 +55,3 @@ test("the town at the device's position has a name, an id and coordinates", asyn
   await stageFault('GET maps.googleapis.com/maps/api/geocode/json', { status: 500 });
   await expect(getCurrentLocation()).rejects.toThrow();
 });
-
-test('a bounding box of 1 km in each direction', () => {
-  const [south, west, north, east] = boundingBox(60, 10, 1);
-  // At 60 degrees north, a degree of latitude is 111.4 km long, and one of longitude half as long.
-  expect([60 - south, north - 60]).toEqual([expect.closeTo(0.009, 4), expect.closeTo(0.009, 4)]);
-  expect([10 - west, east - 10]).toEqual([expect.closeTo(0.018, 4), expect.closeTo(0.018, 4)]);
-});
-
-test.each([
-  [-180, 90, true],
-  [180.1, 0, false],
-  [0, -91, false],
-  [Number.NaN, 0, false],
-  ['12', 0, false],
-  [0, undefined, false],
-])('longitude %p and latitude %p', (longitude, latitude, isValid) => {
-  expect(isValidCoordinates(longitude, latitude)).toBe(isValid);
-});
-
-test.each([
-  ['Norwick', 'Norwick'],
-  ['Norwick, Eastshire', 'Norwick, Eastshire'],
-  ['Norwick, Eastshire, United Kingdom', 'Norwick, Eastshire'],
-])('%s', (text, shown) => expect(formatHumanizedLocation(text)).toBe(shown));

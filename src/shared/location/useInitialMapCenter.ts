@@ -1,7 +1,7 @@
 import type { MapPosition } from '@/platform/map/types';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { isValidCoordinates } from './coordinates';
 import { getUsersCoordsFromProfile } from './places';
-import { isValidCoordinates } from './position';
 
 /** The initial position of maps for riders whose place is unknown. */
 const FALLBACK: MapPosition = [-119.496, 49.888];

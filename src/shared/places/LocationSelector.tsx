@@ -7,7 +7,7 @@ import { Chip } from '@/shared/components/Chip';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { Icon } from '@/shared/icons/Icon';
-import { formatHumanizedLocation } from '@/shared/location/position';
+import { formatHumanizedLocation } from '@/shared/location/places';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';

@@ -1,7 +1,8 @@
 import { PostType } from '@/model/entities';
 import { interlace, prepend, unique } from './keyLists';
-import { generateList, handlePaginatedResponse, normalize, toProfileFormat } from './lists';
+import { generateList, handlePaginatedResponse, normalize } from './lists';
 import { actionCreators, optimistic } from './optimisticPosts';
+import { toProfileFormat } from './profiles';
 
 test('a page is split into ids and records, and joined again', () => {
   const [a, b] = [{ id: 'a' }, { id: 'constructor' }];

@@ -1,6 +1,4 @@
-import { trackRequest } from '@/api/pendingRequests';
-import type { PageCursors, PaginatedResponse, Post } from '@/model/records';
-import { delay } from '@/platform/delay';
+import type { PageCursors, PaginatedResponse } from '@/model/records';
 
 interface Normalized<T> {
   /** In the order of the page, with an empty string for an item without a key. */
@@ -51,23 +49,4 @@ export function generateList<T>(
     const entity = Object.hasOwn(entities, id) ? entities[id] : undefined;
     return entity === undefined ? [] : [entity];
   });
-}
-
-/** The author's profile, as far as a post contains it. */
-export function toProfileFormat(
-  profileId: string,
-  item: Pick<Post, 'authorName' | 'authorIsAdmin'> | null | undefined,
-): { readonly _id?: string; readonly username?: string; readonly isAdmin?: boolean } {
-  if (!item) return {};
-  return {
-    ...(item.authorName && { username: item.authorName }),
-    ...(typeof item.authorIsAdmin === 'boolean' && { isAdmin: item.authorIsAdmin }),
-    _id: profileId,
-  };
-}
-
-/** Takes at least `ms`, so that a spinner does not just flash. */
-export async function minDelay<T>(promise: Promise<T>, ms: number): Promise<T> {
-  const [result] = await trackRequest(Promise.all([promise, delay(ms)]));
-  return result;
 }

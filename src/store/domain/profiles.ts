@@ -1,5 +1,5 @@
 import { logger } from '@/core/logger';
-import type { Profile } from '@/model/records';
+import type { Post, Profile } from '@/model/records';
 import { completeRecord } from '../completeRecord';
 import { profileInitialState } from '../myProfile/profileInitialState';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
@@ -151,4 +151,17 @@ export function isFollowedBy(
 ): boolean | undefined {
   if (followers.some(({ _id }) => _id === riderId)) return true;
   return initial || followers.length < followersCount ? undefined : false;
+}
+
+/** The author's profile, as far as a post contains it. */
+export function toProfileFormat(
+  profileId: string,
+  item: Pick<Post, 'authorName' | 'authorIsAdmin'> | null | undefined,
+): { readonly _id?: string; readonly username?: string; readonly isAdmin?: boolean } {
+  if (!item) return {};
+  return {
+    ...(item.authorName && { username: item.authorName }),
+    ...(typeof item.authorIsAdmin === 'boolean' && { isAdmin: item.authorIsAdmin }),
+    _id: profileId,
+  };
 }

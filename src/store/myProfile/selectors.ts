@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { Post, Profile } from '@/model/records';
 import type { RootState } from '@/store/state';
-import { toProfileFormat } from '../domain/lists';
+import { toProfileFormat } from '../domain/profiles';
 
 type Following = Profile['following'];
 
@@ -22,7 +22,7 @@ export const isProfileFollowed = (following: Following | undefined, profileId: s
 
 type AuthorFields = Pick<Post, 'authorName' | 'authorIsAdmin'>;
 
-/** The profile of a post's author. Until it is loaded, what the post says of them. */
+/** The profile of a post's author. Until it is loaded, the part that the post contains. */
 export const getItemProfile = (
   state: RootState,
   { profileId, item }: { readonly profileId: string; readonly item?: AuthorFields | null },

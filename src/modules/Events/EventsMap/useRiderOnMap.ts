@@ -2,11 +2,8 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { I18n } from '@/localization';
 import type { Coordinates } from '@/model/records';
 import type { MapViewHandle, UserPositionPuck } from '@/platform/map/MapView';
-import {
-  getBestGuessUserCoordinates,
-  getCurrentCoordinates,
-  isValidCoordinates,
-} from '@/shared/location/position';
+import { isValidCoordinates } from '@/shared/location/coordinates';
+import { getBestGuessUserCoordinates, getCurrentCoordinates } from '@/shared/location/position';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';

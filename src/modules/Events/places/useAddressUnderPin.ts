@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { reverseGeocodeAddress } from '@/api/geocoding';
 import { logger } from '@/core/logger';
 import type { PlaceResult } from '@/model/records';
+import { isValidLatitude, isValidLongitude } from '@/shared/location/coordinates';
 import { getGMPlaceShortName } from '@/shared/location/places';
-import { isValidLatitude, isValidLongitude } from '@/shared/location/position';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
 /** The place at the pin: an address, or a point without one, whose text is "latitude,longitude". */

@@ -4,17 +4,17 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { openSettings } from '@/platform/systemSettings';
 import { useToForeground } from '@/shared/hooks/useAppState';
+import { confirm } from '@/shared/modals/confirm';
 import {
   getExactLocationPermission,
   isExactLocationGranted,
   type LocationPermissionResult,
-} from '@/shared/location/permissions';
-import { confirm } from '@/shared/modals/confirm';
+} from '@/shared/permissions';
 import { openOrAlert } from './openOrAlert';
 
 /**
- * Whether Brumo may read the exact position. The permission is requested at once, since nothing here works without it. On
- * Android a text explains the reason first: if the rider declines that, the system doesn't ask, and `onDecline` is
+ * Whether Brumo may read the exact position. The permission is requested at once, since nothing here works without it.
+ * On Android a text explains the reason first: if the rider declines that, the system doesn't ask, and `onDecline` is
  * called.
  */
 export function useLocationAccess(onDecline: () => void) {

@@ -3,7 +3,7 @@ import type { FinishedRide } from '@/model/records';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { isLowPowerMode } from '@/platform/lowPowerMode';
-import { getCurrentLocationPermission } from '@/shared/location/permissions';
+import { getCurrentLocationPermission } from '@/shared/permissions';
 import { finishRoute } from '../route/finishRoute';
 import { getDuration, getMetrics } from '../route/metrics';
 import { genStaticImage } from '../route/staticImage';

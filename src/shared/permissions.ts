@@ -1,7 +1,7 @@
 import { type PermissionId, type PermissionStatus, permissions } from '@/platform/permissions';
 
 export interface LocationPermissionResult {
-  /** False only when the rider declined the application's own explanation, so that the system was not asked. */
+  /** False only when the rider declined the application's own explanation, so that no permission was requested. */
   readonly prominentDiscolsure: boolean;
   readonly nativePermission?: boolean;
 }
