@@ -7,7 +7,7 @@ declare module '@/store/state' {
 export interface BootState {
   /** The link to open after the sign-in; empty when there is none. */
   readonly dynamicLink: string;
-  /** True once the first-run setup is behind the rider. Only then are they asked to allow notifications. */
+  /** True once the rider has finished the first-run setup. The notification permission is requested only then. */
   readonly afterOnboardingView: boolean;
 }
 

@@ -19,7 +19,7 @@ export const actionCreators = {
   setNotLoading: () => ({ type: loadingTypeKeys.IS_NOT_LOADING }) as const,
 };
 
-/** Which actions show the spinner that blocks the account settings, and which take it away. */
+/** Which actions show the spinner that blocks the account settings, and which hide it. */
 const IS_LOADING_AFTER: Readonly<Record<string, boolean>> = {
   [AuthActionTypeKeys.DELETE_MY_ACCOUNT]: true,
   [loadingTypeKeys.IS_LOADING]: true,

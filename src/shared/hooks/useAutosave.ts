@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { appState } from '@/platform/appState';
 
-/** Short, so that hardly a word is lost when the application is killed. */
+/** Short, so that hardly any text is lost when the application is killed. */
 const PAUSE_MS = 500;
 
 /**

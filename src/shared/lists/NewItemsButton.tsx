@@ -9,7 +9,7 @@ interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disa
   children: string;
 }
 
-/** Floats at the top of a list and says that there are new items. */
+/** Floats at the top of a list when there are new items. */
 export const NewItemsButton = ({ children, ...button }: Props) => (
   <Floating>
     <Pill accessibilityRole="button" {...button}>

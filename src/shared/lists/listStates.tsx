@@ -35,15 +35,13 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeh
   useEffect(() => {
     if (error) failedAt.current = Date.now();
   }, [error]);
-  const emptyContent = isLoading ? (
-    (placeholder ?? <CenteredSpinner />)
-  ) : error ? (
-    <ResponseError error={error} onReload={onLoad} />
-  ) : (
-    (empty ?? <NothingToShow />)
-  );
+  function renderWithoutRows() {
+    if (isLoading) return placeholder ?? <CenteredSpinner />;
+    if (error) return <ResponseError error={error} onReload={onLoad} />;
+    return empty ?? <NothingToShow />;
+  }
   return {
-    ListEmptyComponent: hasRows ? null : emptyContent,
+    ListEmptyComponent: hasRows ? null : renderWithoutRows(),
     ListFooterComponent:
       hasRows && (isLoading || error) ? (
         <ListFooter error={isLoading ? undefined : error} onReload={onLoad} />
@@ -56,7 +54,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeh
   };
 }
 
-/** For an empty list of posts. The icon tells what it is a list of: by default, the home feed. */
+/** For an empty list of posts. The icon shows which list it is: by default, the home feed. */
 export const NothingToShow = ({ icon = IconNames.Home }: { icon?: IconNames }) => (
   <EmptyState icon={icon} text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />
 );

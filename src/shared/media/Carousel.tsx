@@ -15,7 +15,7 @@ interface CarouselProps {
   showCounter?: boolean;
   onIndexChanged?: (index: number) => void;
   onLastSlideReached?: (index: number) => void;
-  /** How many slides are rendered ahead of those that were seen; all by default. */
+  /** How many slides are rendered after the last one that the rider has reached; all by default. */
   lazyLoad?: number;
   dot?: ReactElement;
   activeDot?: ReactElement;

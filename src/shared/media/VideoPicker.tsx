@@ -27,7 +27,7 @@ interface Props {
   children: (picker: { onPress: () => void }) => ReactNode;
 }
 
-/** Lets the rider take a video or choose one from the library. Says why a video can't be uploaded. */
+/** Lets the rider take a video or choose one from the library. Shows why a video can't be uploaded. */
 export function VideoPicker({ videoPickerOptions, videoSetter, setMediaLoading, form, children }: Props) {
   const { VIDEO_COMPRESSION_SETTING: compression, VIDEO_PICKER_CLEAN_BEFORE_OPEN } = useConfig();
   const isAdmin = useIsAdmin();

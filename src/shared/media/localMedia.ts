@@ -35,7 +35,7 @@ export function transformLocalMediaToPostableMedia(media: LocalMedia): GalleryIt
   } satisfies GalleryItem & Record<keyof MediaDetails, unknown>;
 }
 
-/** What a post's save command says about its first file. */
+/** The part of a post's save command that describes its first file. */
 export interface MediaUploadInfo {
   readonly mediaType: UploadTypes;
   readonly mimeType: string;

@@ -60,13 +60,10 @@ function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
 
 function maxDurationFor(isAdmin: boolean): number {
   const config = configService.unsafeConfig();
+  const usual = config.VIDEO_MAX_DURATION_MS;
+  if (isAdmin) return Math.max(usual, config.VIDEO_ABSOLUTE_MAX_DURATION_MS);
   const isListed = toList(config.VIDEO_INCREASED_DURATION_USERS).includes(getCurrentUserId() ?? '');
-  const increased = isAdmin
-    ? config.VIDEO_ABSOLUTE_MAX_DURATION_MS
-    : isListed
-      ? config.VIDEO_INCREASED_MAX_DURATION_MS
-      : 0;
-  return Math.max(config.VIDEO_MAX_DURATION_MS, increased);
+  return isListed ? Math.max(usual, config.VIDEO_INCREASED_MAX_DURATION_MS) : usual;
 }
 
 const toList = (entries: string): readonly string[] => entries.split(',').filter(Boolean);

@@ -32,7 +32,7 @@ interface ResultsListProps {
 export function ResultsList({ affinities = [], results = {}, failures = [], onPress }: ResultsListProps) {
   const suggestions = suggest(affinities, results);
   const [failure] = failures;
-  // Before the first response, nothing can be said about the results.
+  // Before the first response it is unknown whether there are results.
   if (suggestions.length === 0 && !results.user && !results.club && !failure) return null;
   return (
     <Card>

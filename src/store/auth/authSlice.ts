@@ -23,8 +23,8 @@ export interface AuthState {
   /** True for the session that begins with a sign-up. */
   readonly firstSession: boolean;
   /**
-   * The server was asked to delete the account and has not refused. If it rejects the session after that, the account
-   * is deleted.
+   * The deletion of the account was requested, and the server has not refused it. If it rejects the session after that,
+   * the account is deleted.
    */
   readonly mayBeDeleted?: boolean;
 }
@@ -54,8 +54,8 @@ export const actionCreators = {
   refreshTokenSuccess: (payload: RefreshedSession) =>
     ({ type: AuthActionTypeKeys.REFRESH_TOKEN_SUCCESS, payload }) as const,
   /**
-   * "firebase": the Firebase session has ended already. "refused": the server rejected the session, and the rider is
-   * told so. "deleted": the account was deleted.
+   * "firebase": the Firebase session has ended already. "refused": the server rejected the session, and the rider sees
+   * a message about it. "deleted": the account was deleted.
    */
   logout: (source?: 'firebase' | 'refused' | 'deleted') =>
     ({ type: AuthActionTypeKeys.LOGOUT, payload: { source } }) as const,

@@ -163,7 +163,7 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   const refreshed: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
   if (!refreshed) return;
   yield call(authReadyAfterFirstScreen);
-  // The rider can go on without Firebase. The next renewal tries again.
+  // The rider can continue without Firebase. The next renewal tries again.
   if (refreshed.firebaseToken && !getCurrentUser()) yield* logFailures(renewFirebaseSession(refreshed));
   if (!refreshed.profile || !(yield* isCurrent(refreshed))) return;
   const { initial }: Profile = yield select((state: RootState) => state.myProfile);

@@ -30,7 +30,7 @@ class Content<T> {
   }
 }
 
-/** The property by which a map's proxy gives its `Content`. */
+/** The property of a map's proxy that contains its `Content`. */
 const CONTENT = Symbol('content');
 
 const proxyHandler: ProxyHandler<Content<unknown>> = {
@@ -60,7 +60,7 @@ function contentOf<T>(map: EntityMap<T>): Content<T> | undefined {
   return (map as { readonly [CONTENT]?: Content<T> })[CONTENT];
 }
 
-/** What `Object.entries` gives, many times faster. */
+/** Returns the same as `Object.entries`, many times faster. */
 export function entriesOf<T>(map: EntityMap<T>): [string, T][] {
   const content = contentOf(map);
   return content ? entriesOfContent(content) : Object.entries(map);

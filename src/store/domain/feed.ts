@@ -239,7 +239,7 @@ export function newMergeCursor(
   };
 }
 
-/** The cursors after items were put ahead of the loaded part: the named fields are the new ones. */
+/** The cursors after newer items were added above the loaded part: the named fields are taken from the new page. */
 export function mergeCursorsByKey(
   old: FeedCursors,
   page: FeedCursors | null | undefined,

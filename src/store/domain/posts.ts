@@ -16,7 +16,7 @@ export type StoredPost = Post | PostStub;
 export type PostMap = EntityMap<StoredPost>;
 
 export interface UpdateOptions {
-  /** False keeps the records that are there already, and adds only new ones. */
+  /** False adds only new records, and leaves existing ones as they are. */
   readonly canUpdate?: boolean;
 }
 

@@ -70,7 +70,7 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
     if (isGone(error)) {
       if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
     } else {
-      // A rider whose profile is loaded can go on, so the failed refetch is not shown.
+      // With a profile that is loaded already, the rider can continue, so the failure is not shown.
       const isMissing: boolean = yield select((state: RootState) => state.myProfile.initial);
       if (isMissing) yield put(notificationBar.addError(error));
     }

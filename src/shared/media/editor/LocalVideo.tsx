@@ -56,9 +56,8 @@ export function LocalVideo({ item, addMedia, ...preview }: Props) {
 
 /** Shown even if the video can't be played, so that the rider can remove it. */
 function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: PreviewProps) {
-  const { uri, meta, size = 0 } = item;
-  const { width, height } = meta;
-  const problem = uri ? (width && height ? undefined : 'Dimensions missing') : 'Source missing';
+  const { meta, size = 0 } = item;
+  const problem = findProblem(item);
   const isTooBig = isVideoTooBigForPreview(size);
 
   const onUnplayable = useEffectEvent((failure?: string) => {
@@ -97,6 +96,11 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
       )}
     </Frame>
   );
+}
+
+function findProblem({ uri, meta: { width, height } }: PreviewItem): string | undefined {
+  if (!uri) return 'Source missing';
+  return width && height ? undefined : 'Dimensions missing';
 }
 
 function Player({ item: { uri, meta }, ...callbacks }: Omit<PreviewProps, 'removeMediaItem'>) {
