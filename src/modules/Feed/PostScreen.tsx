@@ -40,18 +40,20 @@ export const PostScreen = ({ route: { params } }: PostScreenProps) => (
  * messages that are shown while there is no post.
  */
 function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
-  const { post, shown, loading, error, fetch } = useFetchPost(postId);
+  const { post, visiblePost, loading, error, fetch } = useFetchPost(postId);
   if (loading) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!shown) return <NotFound type={post.data?.type ?? postType} />;
-  if (!isClubPost(shown.data.type)) return <Page post={shown} />;
-  return <ClubPost post={shown} otherwise={club?._id === shown.locationId ? club : undefined} />;
+  if (!visiblePost) return <NotFound type={post.data?.type ?? postType} />;
+  if (!isClubPost(visiblePost.data.type)) return <Page post={visiblePost} />;
+  return (
+    <ClubPost post={visiblePost} fallbackClub={club?._id === visiblePost.locationId ? club : undefined} />
+  );
 }
 
 interface ClubPostProps {
   post: Post;
   /** The club as a push message describes it, for when its record can't be read. */
-  otherwise?: Club;
+  fallbackClub?: Club;
 }
 
 const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) => ({
@@ -59,20 +61,20 @@ const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) =>
   dataOnly: true,
   loader: <DatabaseLoading />,
   propName: 'found',
-}))(({ post, otherwise, found }) => {
+}))(({ post, fallbackClub, found: storedClub }) => {
   const profileId = useAppSelector((state) => state.myProfile._id);
-  const club = found ?? otherwise;
+  const club = storedClub ?? fallbackClub;
   if (!club) return <NotFound type={post.data.type} />;
   const postedIn = (
     <ClubCallout club={club} text={I18n.t('client.clubs.postScreenClubsList', { club: club.name })} />
   );
-  if (!club.isPrivate) return <Page post={post} above={postedIn} />;
+  if (!club.isPrivate) return <Page post={post} header={postedIn} />;
   return (
     <ClubGatedContent
       clubId={club._id}
       profileId={profileId}
       permissionsCheck={[Permissions.readPost]}
-      render={() => <Page post={post} above={postedIn} disableSharing />}
+      render={() => <Page post={post} header={postedIn} disableSharing />}
       permissionDeniedComponent={() => (
         <>
           <NotFoundBanner inline message={I18n.t('client.postScreen.notAllowedMessage')} />
@@ -94,14 +96,14 @@ const NotFound = ({ type }: { type?: PostType }) => (
 
 interface PageProps {
   post: Post;
-  above?: ReactNode;
+  header?: ReactNode;
   disableSharing?: boolean;
 }
 
-const Page = ({ above, ...shown }: PageProps) => (
-  <ScrollView contentContainerStyle={{ paddingTop: above ? 0 : spacing(1) }}>
-    {above}
-    <Item {...shown} />
+const Page = ({ header, ...item }: PageProps) => (
+  <ScrollView contentContainerStyle={{ paddingTop: header ? 0 : spacing(1) }}>
+    {header}
+    <Item {...item} />
   </ScrollView>
 );
 

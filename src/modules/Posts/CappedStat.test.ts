@@ -6,6 +6,6 @@ test.each([
   [1, true, '1'],
   [999, true, '999'],
   [1_000, true, '999+'],
-])('%p likes, with earlier ones: %p', (count, wasCounted, expected) => {
-  expect(withCap(999, count, wasCounted)).toBe(expected);
+])('%p likes, with earlier ones: %p', (count, wasPositive, expected) => {
+  expect(withCap(999, count, wasPositive)).toBe(expected);
 });

@@ -18,7 +18,7 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
   const { isFollowing, press } = useFollowButton(profileId, screenName);
   if (isFollowing) return null;
   const title = I18n.t('client.postScreen.followButtonTitle');
-  const word = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
+  const text = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
   return (
     <Touchable
       accessibilityRole="button"
@@ -30,12 +30,12 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
         blockDoubleTap();
       }}
     >
-      <Word numberOfLines={1}>{word}</Word>
+      <LinkText numberOfLines={1}>{text}</LinkText>
     </Touchable>
   );
 }
 
-const Word = styled(OverpassBold)((theme) => ({
+const LinkText = styled(OverpassBold)((theme) => ({
   fontSize: 13,
   lineHeight: 15,
   color: theme.textButtonPrimary,

@@ -30,16 +30,16 @@ import { PostItem } from './PostItem';
 import { PinActions, type PostItemProps } from './postItemProps';
 
 /** Records which of the expensive parts were rendered. */
-const mockDrawn: string[] = [];
+const mockRendered: string[] = [];
 jest.mock('@/shared/richText/TextBlockWithShowMore', () => ({
   TextBlockWithShowMore({ text }: { text: string }) {
-    mockDrawn.push('text');
+    mockRendered.push('text');
     return <MockText>{text}</MockText>;
   },
 }));
 jest.mock('./media/PostMedia', () => ({
   PostMedia({ postId, localMedia }: { postId: string; localMedia?: readonly { path: string }[] }) {
-    mockDrawn.push('media');
+    mockRendered.push('media');
     const { useRetryMedia } = jest.requireActual('./useRetryMedia');
     return <MockText onPress={useRetryMedia(postId)}>{localMedia?.[0]?.path ?? 'no file'}</MockText>;
   },
@@ -64,18 +64,18 @@ function Row({ id, ...props }: { id: string } & Partial<PostItemProps>) {
   return item.data && !item.isDeleted ? <PostItem item={item} feed="global" {...props} /> : null;
 }
 
-/** Draws a post as a list does that holds its id. */
+/** Renders a post as a list does. */
 async function open(id: string, post: Partial<Post>, props?: Partial<PostItemProps>, owner = bo) {
   const text = 'Home';
   await owner.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text } }, id);
-  const whole: Post = {
+  const fullPost: Post = {
     id,
     ownerId: owner.id,
     authorName: 'Bo',
     data: { type: PostType.Post, text },
     ...post,
   };
-  store.dispatch(domainActionCreators.post.updatePost(whole, 'feed'));
+  store.dispatch(domainActionCreators.post.updatePost(fullPost, 'feed'));
   renderInApp(
     <NavigationContainer ref={TopLevelNavigation.setTopLevelNavigator}>
       <Stack.Navigator>
@@ -88,27 +88,27 @@ async function open(id: string, post: Partial<Post>, props?: Partial<PostItemPro
     store,
   );
   await act(async () => {});
-  mockDrawn.length = 0;
+  mockRendered.length = 0;
 }
 
 const press = (name: string | RegExp, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
-/** Opens the post's menu and takes one of its entries. */
+/** Opens the post's menu and chooses one of its entries. */
 async function choose(entry: string) {
   const sheet = jest.spyOn(actionSheet, 'showActionSheet');
   sheet.mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === entry));
   await act(async () => press(/^Options/));
 }
-const shown = (id: string) => getPost(store.getState(), id);
-const told = () => {
+const storedPost = (id: string) => getPost(store.getState(), id);
+const barMessages = () => {
   const { successMessage, errorMessage } = store.getState().notificationBar;
   return [successMessage, errorMessage];
 };
 
-test('a like shows at once, draws only the bar, and reaches the server though the row is gone', async () => {
+test('a like shows at once, renders only the footer, and reaches the server although the row is gone', async () => {
   await open('liked', { likeCount: 1, media: { type: 'image' } });
   for (let taps = 0; taps < 3; taps += 1) press('Like: Bo', 'checkbox');
-  expect(shown('liked')).toMatchObject({ likedByMe: true, likeCount: 2 });
-  expect(mockDrawn).toEqual([]);
+  expect(storedPost('liked')).toMatchObject({ likedByMe: true, likeCount: 2 });
+  expect(mockRendered).toEqual([]);
 
   screen.unmount();
   await until(async () => expect(await receivedCommands(ActionTypes.SAVE_LIKE)).toHaveLength(1));
@@ -117,7 +117,7 @@ test('a like shows at once, draws only the bar, and reaches the server though th
   expect(await receivedCommands(ActionTypes.DELETE_LIKE)).toEqual([]);
 });
 
-test('a like that is taken back leaves a 0, and one for a post that is gone removes it', async () => {
+test('an undone like leaves a 0, and a like for a deleted post removes the post', async () => {
   await open('fleeting', { publishedAt: 1 });
   press('Like: Bo', 'checkbox');
   press('Like: Bo', 'checkbox');
@@ -126,7 +126,7 @@ test('a like that is taken back leaves a 0, and one for a post that is gone remo
 
   await bo.command(ActionTypes.DELETE_POST, { id: 'fleeting' });
   press('Like: Bo', 'checkbox');
-  await until(() => expect(shown('fleeting').isDeleted).toBe(true));
+  await until(() => expect(storedPost('fleeting').isDeleted).toBe(true));
 });
 
 const card = (value: string): PostAttachment => ({
@@ -137,7 +137,7 @@ const card = (value: string): PostAttachment => ({
 test.each<[string, readonly PostAttachment[], readonly string[]]>([
   ['as usual', [card('Card')], ['Bo', 'Home', 'Card', '7']],
   [
-    'as the post wants it',
+    'as the post defines',
     [
       {
         contentType: PostAttachmentTypes.layout,
@@ -156,15 +156,15 @@ test.each<[string, readonly PostAttachment[], readonly string[]]>([
     ],
     ['Bo', 'Home', '7'],
   ],
-])('the parts stand %s', async (name, attachments, expected) => {
-  // React tells of the card that could not be drawn.
+])('the parts are shown %s', async (name, attachments, expected) => {
+  // React reports the card that could not be rendered.
   jest.spyOn(console, 'error').mockReturnValue();
   await open(name, { attachments, likeCount: 7 });
   const texts = screen.getAllByText(/^(Bo|Home|Card|7)$/).map((text) => text.props.children);
   expect(texts.flat()).toEqual(expected);
 });
 
-test("a post leads to its club, unless it stands in the club's feed or names a screen that is none", async () => {
+test("a post links to its club, except in the club's own feed or when it names an unknown screen", async () => {
   const parent = {
     id: 'twins',
     domain: DomainObjects.Club,
@@ -201,19 +201,19 @@ test.each([
   );
 });
 
-test('in an archived club, what was written and liked can be read, and that is all', async () => {
+test('in an archived club, likes and comments can be read but not added', async () => {
   await open('archived', { likeCount: 7 }, { readOnly: true });
-  const isOff = (name: RegExp, role = 'button') =>
+  const isDisabled = (name: RegExp, role = 'button') =>
     screen.getByRole(role, { name }).props.accessibilityState?.disabled ?? false;
   expect([
-    isOff(/^Options/),
-    isOff(/^Follow/),
-    isOff(/^Like:/, 'checkbox'),
-    isOff(/^Comments: 0/, 'link'),
+    isDisabled(/^Options/),
+    isDisabled(/^Follow/),
+    isDisabled(/^Like:/, 'checkbox'),
+    isDisabled(/^Comments: 0/, 'link'),
   ]).toEqual([true, true, true, true]);
   expect(screen.queryByRole('button', { name: /^Share/ })).toBeNull();
   act(() => void store.dispatch(domainActionCreators.post.incrementCommentCount('archived')));
-  expect([isOff(/^Likes: 7/, 'link'), isOff(/^Comments: 1/, 'link')]).toEqual([false, false]);
+  expect([isDisabled(/^Likes: 7/, 'link'), isDisabled(/^Comments: 1/, 'link')]).toEqual([false, false]);
 });
 
 test('a post that the server does not delete comes back', async () => {
@@ -225,10 +225,10 @@ test('a post that the server does not delete comes back', async () => {
   await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
   expect(screen.queryByText('Home')).toBeNull();
   await until(() => screen.getByText('Home'));
-  expect(told().join('')).not.toBe('');
+  expect(barMessages().join('')).not.toBe('');
 });
 
-test('a pin shows at once, and its club hears of it once although the connection is lost', async () => {
+test('a pin shows at once, and is sent once although the connection is lost', async () => {
   const clubId = 'twins';
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'Twins', owner: { userId: ada.id } }, clubId);
   const atClub = { locationId: clubId, ownerId: ada.id };
@@ -244,10 +244,10 @@ test('a pin shows at once, and its club hears of it once although the connection
   expect(new Set((await receivedCommands(ActionTypes.PIN_POST)).map(({ id }) => id)).size).toBe(1);
 });
 
-test('a post is muted, and can be unmuted then', async () => {
+test('a post can be muted and unmuted', async () => {
   await open('loud', {});
   await choose('Mute notifications');
-  await until(() => expect(told()).toContain('Success'));
+  await until(() => expect(barMessages()).toContain('Success'));
   const [command] = await receivedCommands(ActionTypes.SAVE_SETTINGS);
   const channel = { domain: 'post', entityId: 'loud', subscribed: false };
   expect(command?.data).toEqual({ channels: { 'post-loud': channel } });
@@ -258,18 +258,18 @@ test('a post is muted, and can be unmuted then', async () => {
 test.each([
   ['dismissed', undefined, []],
   ['used', { target: 'com.apple.UIKit.activity.Mail' }, ['com.apple.UIKit.activity.Mail']],
-])('the share sheet is %s', async (answer, shared, targets) => {
+])('the share sheet is %s', async (outcome, shared, targets) => {
   const share = jest.spyOn(shareSheet, 'share').mockResolvedValue(shared);
   const logEvent = jest.spyOn(usageAnalytics, 'logEvent').mockClear();
   const post = jest.fn(async () => 'https://brumo.example/s/a');
   jest.spyOn(dynamicLinks, 'createLinkTo').mockReturnValue({ ...dynamicLinks.createLinkTo(), post });
-  await open(answer, { ownerId: ada.id }, {}, ada);
+  await open(outcome, { ownerId: ada.id }, {}, ada);
   await act(async () => press('Share: Bo'));
   await until(() => expect(share).toHaveBeenCalledTimes(1));
   expect(share.mock.lastCall?.[0].url).toBe('https://brumo.example/s/a');
   await until(async () => {
     const commands = await receivedCommands(ActionTypes.SOCIAL_SHARE_POST);
-    const shares = commands.filter(({ data }) => (data as { itemId: string }).itemId === answer);
+    const shares = commands.filter(({ data }) => (data as { itemId: string }).itemId === outcome);
     expect(shares).toHaveLength(targets.length);
   });
   const events = logEvent.mock.calls.filter(([name]) => name === 'share_post');
@@ -277,9 +277,9 @@ test.each([
   share.mockRestore();
 });
 
-test("a video that did not get through is offered again with this phone's file, if there is one", async () => {
+test("a failed video whose file is missing on this phone can't be uploaded again", async () => {
   const media = { type: 'video', uploadStatus: UploadStatus.failed };
   await open('lost', { ownerId: ada.id, media }, {}, ada);
   await act(async () => fireEvent.press(screen.getByText('no file')));
-  expect(told()).toContain("Couldn't find your video. Please make a new post to continue");
+  expect(barMessages()).toContain("Couldn't find your video. Please make a new post to continue");
 });

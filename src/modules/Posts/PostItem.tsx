@@ -25,7 +25,7 @@ import { useSharePost } from './useSharePost';
 
 /**
  * One post, in a list or alone. Its parts get only the fields that they show, and their handlers read the post from the
- * store: so a like renders only the footer again.
+ * store, so that a like renders only the footer again.
  */
 export const PostItem = memo(function PostItem(props: PostItemProps) {
   const { item, feed, readOnly, inViewport } = props;
@@ -50,8 +50,8 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
   useEffect(() => {
     if (!inViewport) return;
     monitor.impression(item);
-    const seen = { postId: item.id, feed, userId: getCurrentUserId() };
-    Analytics.logEvent(Prefixes.POST).view().sendWithParameters(seen);
+    const parameters = { postId: item.id, feed, userId: getCurrentUserId() };
+    Analytics.logEvent(Prefixes.POST).view().sendWithParameters(parameters);
   }, [inViewport, item, feed, monitor]);
 
   const engage = useEngage(id);
@@ -61,7 +61,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
   };
 
   const { ordering, cards, footerCards } = arrangePost(attachments);
-  const draw = (attachment: PostAttachment, index: number) => (
+  const renderAttachment = (attachment: PostAttachment, index: number) => (
     <Attachment key={index} attachment={attachment} item={item} readOnly={readOnly} onEngage={engage} />
   );
   const blocks: Readonly<Record<string, ReactNode>> = {
@@ -86,7 +86,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
         onEngage={engage}
       />
     ),
-    [LayoutOrderingKeys.ATTACHMENTS]: cards.map(draw),
+    [LayoutOrderingKeys.ATTACHMENTS]: cards.map(renderAttachment),
     [LayoutOrderingKeys.ACTIVITY_BAR]: (
       <PostFooterContainer
         post={item}
@@ -96,7 +96,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
         onEngage={engage}
       />
     ),
-    [LayoutOrderingKeys.FOOTER_ATTACHMENTS]: footerCards.map(draw),
+    [LayoutOrderingKeys.FOOTER_ATTACHMENTS]: footerCards.map(renderAttachment),
   } satisfies Record<LayoutOrderingKeys, ReactNode>;
 
   return (
@@ -104,8 +104,9 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
       <ItemWrapper>
         {ordering.map((key, index) => {
           const card = cards.find(({ contentType }) => contentType === key);
+          const block = card ? renderAttachment(card, index) : blocks[key];
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may name a block twice
-          return <Fragment key={`${key}${index}`}>{card ? draw(card, index) : blocks[key]}</Fragment>;
+          return <Fragment key={`${key}${index}`}>{block}</Fragment>;
         })}
         {FEED_KEYS_DEBUG_VISIBLE && feed === NamedFeeds.COMBINED && <FeedKeyDebug feedKeys={item.feedKeys} />}
       </ItemWrapper>

@@ -7,16 +7,16 @@ import { RetryRow } from './RetryRow';
 import { usePostWithUnsentMedia } from './save/usePostWithUnsentMedia';
 import { useRetryMedia } from './useRetryMedia';
 
-type Surroundings = Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'>;
+type ForwardedProps = Pick<PostMediaProps, 'active' | 'inViewport' | 'mediaAutoplay' | 'onEngage'>;
 
 /** The pictures or the video of a post, if it has any. */
-export function PostMediaGallery({ item, ...surroundings }: Surroundings & { item: Post }) {
+export function PostMediaGallery({ item, ...forwarded }: ForwardedProps & { item: Post }) {
   const { post, isUnsent } = usePostWithUnsentMedia(item);
   const mediaType = getMediaType(post);
-  return mediaType && <Media {...surroundings} post={post} mediaType={mediaType} isUnsent={isUnsent} />;
+  return mediaType && <Media {...forwarded} post={post} mediaType={mediaType} isUnsent={isUnsent} />;
 }
 
-interface MediaProps extends Surroundings {
+interface MediaProps extends ForwardedProps {
   post: Post;
   mediaType: ClientMediaType;
   isUnsent: boolean;

@@ -11,12 +11,12 @@ interface TextBodyProps {
 /** What a rider wrote. A press expands a long text. */
 export const TextBody = ({ text, richText }: TextBodyProps) =>
   text ? (
-    <Room>
-      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} textStyle={reading} />
-    </Room>
+    <Container>
+      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} textStyle={textStyle} />
+    </Container>
   ) : null;
 
-const Room = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });
+const Container = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });
 
 /** Slightly larger than the texts around it. */
-const reading = { fontSize: 15, lineHeight: 21 };
+const textStyle = { fontSize: 15, lineHeight: 21 };

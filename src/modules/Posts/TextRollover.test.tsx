@@ -5,7 +5,7 @@ import { TextRollover } from './TextRollover';
 const likes = (count: number) => <TextRollover text={count} renderText={(text) => <Text>{text}</Text>} />;
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a value stays until it has left, and of several the last one is there at the end', () => {
+test('the old value stays until it has moved out, and after several changes the last value is shown', () => {
   render(likes(9));
   screen.rerender(likes(10));
   wait(80);

@@ -22,7 +22,7 @@ export function TextRollover<Value extends string | number>({
   duration = 150,
   translation = 16,
 }: TextRolloverProps<Value>) {
-  const [shown, setShown] = useState(text);
+  const [shownText, setShownText] = useState(text);
   const lastText = useRef(text);
   // The old value leaves from 0 to 1, the new one arrives from 2 to 3. Created with the first change, since most values
   // never change.
@@ -35,7 +35,7 @@ export function TextRollover<Value extends string | number>({
     animate(next, 1, half, Easing.linear);
     // By then the old value is invisible.
     return setTimeout(() => {
-      setShown(text);
+      setShownText(text);
       next.setValue(2);
       animate(next, 3, half, Easing.linear);
     }, half * 1.1);
@@ -52,9 +52,9 @@ export function TextRollover<Value extends string | number>({
     outputRange: [0, translation, -translation, 0],
   });
   const value = translateY ? (
-    <Animated.View style={{ transform: [{ translateY }] }}>{renderText(shown)}</Animated.View>
+    <Animated.View style={{ transform: [{ translateY }] }}>{renderText(shownText)}</Animated.View>
   ) : (
-    renderText(shown)
+    renderText(shownText)
   );
   return (
     <Window>

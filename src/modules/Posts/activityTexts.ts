@@ -1,11 +1,11 @@
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
 
-const Quiet = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textButtonSecondary }));
+const SecondaryText = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textButtonSecondary }));
 
 /** When something was posted. */
-export const ActivityPostedAt = Quiet;
+export const ActivityPostedAt = SecondaryText;
 /** Where it was posted. */
-export const ActivityLocation = Quiet;
+export const ActivityLocation = SecondaryText;
 /** How many riders liked it, or wrote about it. */
-export const ActivityStat = styled(Quiet)({ fontSize: 14, lineHeight: 18 });
+export const ActivityStat = styled(SecondaryText)({ fontSize: 14, lineHeight: 18 });

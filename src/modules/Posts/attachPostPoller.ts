@@ -21,11 +21,11 @@ function usePostPoller(
 ): void {
   const { POST_POLL_FREQUENCY_MS, POST_POLLS_LIMIT } = useConfig();
   const updatePost = useUpdatePost();
-  const left = useRef(POST_POLLS_LIMIT);
+  const remainingPolls = useRef(POST_POLLS_LIMIT);
 
   async function poll(): Promise<void> {
-    if (left.current <= 0) return;
-    left.current -= 1;
+    if (remainingPolls.current <= 0) return;
+    remainingPolls.current -= 1;
     try {
       const { data: post } = (await fetchPost(id)).data;
       if (!post) return;

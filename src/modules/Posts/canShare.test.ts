@@ -1,7 +1,7 @@
 import { ShareableSettings } from '@/model/community';
-import { canShare, type SharingView } from './canShare';
+import { canShare, type SharingConditions } from './canShare';
 
-const stranger: SharingView = {
+const stranger: SharingConditions = {
   isAdmin: false,
   isOwn: false,
   isFollowing: false,
@@ -10,7 +10,7 @@ const stranger: SharingView = {
 };
 const { ResourceOwner, OwnersSubscribers, ResourceSubscribers, Everyone } = ShareableSettings;
 
-test.each<[string, Partial<SharingView>, readonly ShareableSettings[] | undefined, boolean]>([
+test.each<[string, Partial<SharingConditions>, readonly ShareableSettings[] | undefined, boolean]>([
   ["a stranger's, for everyone", {}, [ResourceOwner, Everyone], true],
   ["a stranger's, for the author alone", {}, [ResourceOwner], false],
   ['for followers, and I follow', { isFollowing: true }, [OwnersSubscribers], true],
@@ -25,6 +25,6 @@ test.each<[string, Partial<SharingView>, readonly ShareableSettings[] | undefine
   ['the same for an administrator', { isAdmin: true, isEnabled: false }, [], true],
   ['in an archived club, for an administrator', { isAdmin: true, readOnly: true }, [Everyone], false],
   ['in a private club', { isOwn: true, disableSharing: true }, [Everyone], false],
-])('a post %s', (_, view, shareable, expected) => {
-  expect(canShare({ ...stranger, ...view }, { ownerId: 'ada', shareable })).toBe(expected);
+])('a post %s', (_, conditions, shareable, expected) => {
+  expect(canShare({ ...stranger, ...conditions }, { ownerId: 'ada', shareable })).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import { ShareableSettings } from '@/model/community';
 import type { Post } from '@/model/records';
 
-export interface SharingView {
+export interface SharingConditions {
   readonly disableSharing?: boolean;
   readonly readOnly?: boolean;
   readonly isAdmin: boolean;
@@ -17,18 +17,18 @@ export interface SharingView {
 type SharedPost = Pick<Post, 'ownerId' | 'shareable'>;
 
 /** Whether the rider may share a post outside of Brumo. */
-export function canShare(view: SharingView, post: SharedPost): boolean {
-  if (view.disableSharing || view.readOnly) return false;
-  return view.isAdmin || (view.isEnabled && (view.isOwn || isInAudience(view, post)));
+export function canShare(conditions: SharingConditions, post: SharedPost): boolean {
+  if (conditions.disableSharing || conditions.readOnly) return false;
+  return conditions.isAdmin || (conditions.isEnabled && (conditions.isOwn || isInAudience(conditions, post)));
 }
 
 const { Everyone, OwnersSubscribers, ResourceSubscribers } = ShareableSettings;
 
-function isInAudience(view: SharingView, { ownerId, shareable }: SharedPost): boolean {
-  if (!shareable?.length) return view.shareableUserIds.split(',').includes(ownerId);
+function isInAudience(conditions: SharingConditions, { ownerId, shareable }: SharedPost): boolean {
+  if (!shareable?.length) return conditions.shareableUserIds.split(',').includes(ownerId);
   return (
     shareable.includes(Everyone) ||
-    (shareable.includes(OwnersSubscribers) && view.isFollowing) ||
-    (shareable.includes(ResourceSubscribers) && Boolean(view.isMember))
+    (shareable.includes(OwnersSubscribers) && conditions.isFollowing) ||
+    (shareable.includes(ResourceSubscribers) && Boolean(conditions.isMember))
   );
 }

@@ -45,14 +45,14 @@ beforeAll(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a feed of several sources goes on from where each of them was', async () => {
+test('a feed of several sources continues each of them after its last page', async () => {
   const first = await fetchFeed('combined', { limit: 1 });
   expect(first?.keys).toEqual(['second']);
   const cursor = first?.cursors as readonly { feedKey: string; after: number; limit: number }[];
   expect((await fetchFeed('combined', { limit: 1, cursor }))?.keys).toEqual(['first']);
 });
 
-test('what a rider typed stays a name in the address', async () => {
+test('a typed hashtag is escaped in the address', async () => {
   const address = nextAddress();
   expect(await fetchHashtagPosts('50/50')).toBeUndefined();
   expect(await address).toMatch(/\/feed\/hashtags\/50%2F50$/);
@@ -68,19 +68,19 @@ test.each([
   async (LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS, address) => {
     const config = { ...configService.unsafeConfig(), LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS };
     jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
-    const asked = nextAddress();
+    const requested = nextAddress();
     await fetchLocalized({ lat: 1.5, lng: -2 }, { limit: 1 });
-    expect((await asked)?.endsWith(address)).toBe(true);
+    expect((await requested)?.endsWith(address)).toBe(true);
   },
 );
 
-test('only posts that changed come again', async () => {
+test('only changed posts are fetched again', async () => {
   const posts = Object.values((await fetchFeed('global'))?.entities ?? {});
   localServices.services.tables.posts.update('first', { updatedAt: Date.now() + 1 });
   expect((await fetchUpdates(posts))?.keys).toEqual(['first']);
 });
 
-test('a post that a screen asked for stays when its feed closes, and a failure can be tried again', async () => {
+test('a post that a screen has fetched stays when its feed closes, and a failed request can be retried', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v2/posts/:id', { status: 500 });
   const { result } = renderHook(() => useFetchPost('first'), { wrapper });
@@ -98,7 +98,7 @@ test('a post that a screen asked for stays when its feed closes, and a failure c
   expect(result.current.post.data).toMatchObject({ text: 'First' });
 });
 
-test('a post is asked for as often as is allowed, and takes only what was asked about', async () => {
+test('a post is polled as often as the configuration allows, and only the given fields are updated', async () => {
   const failures: unknown[] = [];
   await stageFault('GET api/v2/posts/:id', { status: 404 });
   store.dispatch(domainActionCreators.post.updatePost({ id: 'second', likeCount: 7 }));

@@ -14,11 +14,11 @@ export async function fetchPosts(url: string, params?: PageRequest): Promise<Pos
   return handlePaginatedResponse(data);
 }
 
-const feeds = `${v2ApiUrl}/feed`;
+const feedsUrl = `${v2ApiUrl}/feed`;
 
 /** `name` is "combined", "global", or the rider's own id for the riders whom they follow. */
 export const fetchFeed = async (name: string, params?: PageRequest) =>
-  fetchPosts(withIds(feeds, name), params);
+  fetchPosts(withIds(feedsUrl, name), params);
 
 export const fetchClubPosts = async (clubId: string, params?: PageRequest) =>
   fetchPosts(withIds(`${v2ApiUrl}/clubs`, clubId) + Paths.POSTS, params);
@@ -30,10 +30,10 @@ export const fetchUserRides = async (userId: string, params?: PageRequest) =>
   fetchPosts(withIds(v2ApiUrl + Paths.USERS, userId) + Paths.RIDES, params);
 
 export const fetchHashtagPosts = async (hashtag: string, params?: PageRequest) =>
-  fetchPosts(withIds(`${feeds}/hashtags`, hashtag), params);
+  fetchPosts(withIds(`${feedsUrl}/hashtags`, hashtag), params);
 
 export const fetchLocationPosts = async (placeId: string, params?: PageRequest) =>
-  fetchPosts(withIds(`${feeds}/locations`, placeId), params);
+  fetchPosts(withIds(`${feedsUrl}/locations`, placeId), params);
 
 interface LatLng {
   readonly lat: number;
@@ -45,10 +45,10 @@ const MAX_RADIUS_KMS = 1_250;
 /** Posts from around a place. The server's own local feed uses the place in the rider's profile instead. */
 export async function fetchLocalized({ lat, lng }: LatLng, params?: PageRequest): Promise<PostsPage> {
   const { LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS } = configService.unsafeConfig();
-  if (LOCAL_FEED_VERSION === 2) return fetchPosts(`${feeds}/local`, params);
+  if (LOCAL_FEED_VERSION === 2) return fetchPosts(`${feedsUrl}/local`, params);
   const radius = Math.min(MAX_RADIUS_KMS, Math.max(1, LOCAL_FEED_RADIUS_KMS));
-  const around = new URLSearchParams({ lat: `${lat}`, lng: `${lng}`, radius: `${radius}` });
-  return fetchPosts(`${feeds}/localized?${around}`, params);
+  const query = new URLSearchParams({ lat: `${lat}`, lng: `${lng}`, radius: `${radius}` });
+  return fetchPosts(`${feedsUrl}/localized?${query}`, params);
 }
 
 export const fetchPinnedPosts = async (): Promise<PostsPage> =>

@@ -27,12 +27,12 @@ interface LikeButtonProps extends FooterButtonProps {
 /** The like button of a post. The count beside it opens the list of likes. */
 export function ActivityLikeButton(props: LikeButtonProps) {
   const { activityId = '', likedByMe = false, likeCount = 0, disabled, toggleLike, navigateToLikes } = props;
-  const [scale, jump] = useJump();
+  const [scale, bounce] = useBounce();
   // Once there was a like, the count stays, as "0" too.
   const [wasLiked, setWasLiked] = useState(likeCount > 0);
   if (likeCount && !wasLiked) setWasLiked(true);
   const press = () => {
-    if (!likedByMe) jump();
+    if (!likedByMe) bounce();
     toggleLike();
   };
   return (
@@ -44,7 +44,7 @@ export function ActivityLikeButton(props: LikeButtonProps) {
         accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.like'), props.authorName)}
         disabled={disabled}
         onPress={press}
-        style={disabled && faint}
+        style={disabled && disabledStyle}
         {...(!disabled && pressedBySpace(press))}
       >
         {scale ? (
@@ -74,14 +74,14 @@ export function ActivityLikeButton(props: LikeButtonProps) {
  * Returns an animated scale, and a function that starts its animation. The scale is created with the first one, since
  * most rows never need it.
  */
-function useJump(): [scale: Animated.Value | undefined, jump: () => void] {
+function useBounce(): [scale: Animated.Value | undefined, bounce: () => void] {
   const [scale, setScale] = useState<Animated.Value>();
-  const jump = () => {
+  const bounce = () => {
     const next = new Animated.Value(0.6);
     setScale(next);
     animate(next, 1, 300, Easing.out(Easing.back(4)));
   };
-  return [scale, jump];
+  return [scale, bounce];
 }
 
 interface CommentButtonProps extends FooterButtonProps {
@@ -96,7 +96,7 @@ export const ActivityCommentButton = ({ commentCount, disabled, navigateToCommen
     disabled={disabled}
     onPress={navigateToComments}
   >
-    <LightView style={disabled && faint}>
+    <LightView style={disabled && disabledStyle}>
       <CommentIcon />
     </LightView>
     <CappedStat count={commentCount} />
@@ -109,13 +109,13 @@ export const ActivityShareButton = ({ onPress, ...props }: FooterButtonProps & {
     accessibilityLabel={withName(I18n.t('client.newsFeedTab.actionSheet.share'), props.authorName)}
     disabled={props.disabled}
     onPress={onPress}
-    style={props.disabled && faint}
+    style={props.disabled && disabledStyle}
   >
     <ShareIcon />
   </IconTouchArea>
 );
 
-const faint = { opacity: 0.5 };
+const disabledStyle = { opacity: 0.5 };
 const Pair = styled(View)({ flexDirection: 'row' });
 /** Wide enough for most counts, so that the first like doesn't move anything. */
 const Count = styled(TouchArea)({ minWidth: spacing(5), paddingRight: spacing(1) });

@@ -1,6 +1,6 @@
-import { type MenuView, menuFor } from './menuEntries';
+import { getMenuActions, type MenuConditions } from './menuEntries';
 
-const stranger: MenuView = {
+const stranger: MenuConditions = {
   feed: 'global',
   isOwn: false,
   isAdmin: false,
@@ -12,7 +12,7 @@ const stranger: MenuView = {
 };
 const own = { isOwn: true, isFollowing: true };
 
-test.each<[string, Partial<MenuView>, string]>([
+test.each<[string, Partial<MenuConditions>, string]>([
   ["a stranger's post", {}, 'report mute'],
   ['my own post', own, 'edit mute delete'],
   ['a post of a rider whom I follow', { isFollowing: true }, 'unfollow report mute'],
@@ -37,6 +37,6 @@ test.each<[string, Partial<MenuView>, string]>([
     'share hide unfollow report pin mute saveFavorite delete adminRemove',
   ],
   ['my own post there', { ...own, canShare: true, canSaveFavorite: true }, 'share edit mute delete'],
-])('the menu of %s', (_, view, expected) => {
-  expect(menuFor({ ...stranger, ...view }).join(' ')).toBe(expected);
+])('the menu of %s', (_, conditions, expected) => {
+  expect(getMenuActions({ ...stranger, ...conditions }).join(' ')).toBe(expected);
 });

@@ -4,7 +4,7 @@ import type { Post } from '@/model/records';
 import type { PinActions } from './postItemProps';
 
 /** What decides which entries a post's menu has. */
-export interface MenuView {
+export interface MenuConditions {
   readonly feed: string;
   readonly isOwn: boolean;
   readonly isAdmin: boolean;
@@ -33,7 +33,7 @@ export type MenuAction =
 
 interface MenuEntry {
   readonly text: (post: Pick<Post, 'authorName'>) => string;
-  readonly isOffered: (view: MenuView) => boolean;
+  readonly isOffered: (conditions: MenuConditions) => boolean;
   readonly isDestructive?: boolean;
 }
 
@@ -89,5 +89,5 @@ export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
   },
 };
 
-export const menuFor = (view: MenuView): readonly MenuAction[] =>
-  (Object.keys(menuEntries) as MenuAction[]).filter((action) => menuEntries[action].isOffered(view));
+export const getMenuActions = (conditions: MenuConditions): readonly MenuAction[] =>
+  (Object.keys(menuEntries) as MenuAction[]).filter((action) => menuEntries[action].isOffered(conditions));

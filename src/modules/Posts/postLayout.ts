@@ -9,17 +9,17 @@ interface Layout {
   readonly footerCards: readonly PostAttachment[];
 }
 
-const plain: Layout = { ordering: Object.values(LayoutOrderingKeys), cards: [], footerCards: [] };
+const defaultLayout: Layout = { ordering: Object.values(LayoutOrderingKeys), cards: [], footerCards: [] };
 
-/** The order in which a post's blocks are drawn. A post may define its own. */
+/** The order in which a post's blocks are shown. A post may define its own. */
 export function arrangePost(attachments: readonly PostAttachment[] | undefined): Layout {
-  if (!attachments?.length) return plain;
+  if (!attachments?.length) return defaultLayout;
   const isFooterCard = ({ contentType }: PostAttachment) =>
     contentType === PostAttachmentTypes.comment_preview;
   const cards = attachments.filter((attachment) => !isFooterCard(attachment));
   const layout = cards.find(({ contentType }) => contentType === PostAttachmentTypes.layout);
   return {
-    ordering: (layout && 'ordering' in layout && layout.ordering) || plain.ordering,
+    ordering: (layout && 'ordering' in layout && layout.ordering) || defaultLayout.ordering,
     cards,
     footerCards: attachments.filter(isFooterCard),
   };

@@ -26,7 +26,7 @@ export interface PostsState {
 }
 
 /** How many posts stay in `localMediaReferences` and in `sentCompositions`: older ones have long been settled. */
-const REMEMBERED = 20;
+const MAX_REMEMBERED = 20;
 
 export const initialState: PostsState = {
   localMediaReferences: null,
@@ -82,7 +82,7 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
     case postsActionTypeKeys.SAVE_POST_SUCCESS: {
       const { [action.postId]: earlier, ...others } = state.localMediaReferences ?? {};
       const first = action.localMedia?.[0] ?? earlier;
-      const latest = Object.entries(others).slice(1 - REMEMBERED);
+      const latest = Object.entries(others).slice(1 - MAX_REMEMBERED);
       return {
         ...state,
         localMediaReferences: Object.fromEntries(first ? [...latest, [action.postId, first]] : latest),
@@ -92,23 +92,23 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
       const { postId, files } = action;
       const others = (state.unsentMedia[postId] ?? []).filter((file) => !isAmong(files, file));
       return {
-        ...withUnsent(state, { [postId]: [...others, ...files] }),
+        ...withUnsentMedia(state, { [postId]: [...others, ...files] }),
         uploading: [...state.uploading, postId],
         located: [...new Set([...state.located, postId])],
       };
     }
     case postsActionTypeKeys.UPLOAD_ENDED: {
       const { postId, files, unsent } = action;
-      const isWaiting = (file: LocalMedia) => !isAmong(files, file) || isAmong(unsent, file);
-      const waiting = (state.unsentMedia[postId] ?? []).filter(isWaiting);
+      const isStillUnsent = (file: LocalMedia) => !isAmong(files, file) || isAmong(unsent, file);
+      const stillUnsent = (state.unsentMedia[postId] ?? []).filter(isStillUnsent);
       // The post may have a second upload, which continues.
       const ended = state.uploading.indexOf(postId);
       const uploading = state.uploading.filter((_, index) => index !== ended);
-      return { ...withUnsent(state, { [postId]: waiting }), uploading };
+      return { ...withUnsentMedia(state, { [postId]: stillUnsent }), uploading };
     }
     case postsActionTypeKeys.UNSENT_MEDIA_FOUND:
       return {
-        ...withUnsent(state, action.found),
+        ...withUnsentMedia(state, action.found),
         located: [...new Set([...state.located, ...Object.keys(action.found)])],
       };
     case postsActionTypeKeys.COMPOSITION_SENT:
@@ -117,7 +117,7 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
       const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
       return {
         ...state,
-        sentCompositions: isSent ? [action.id, ...others].slice(0, REMEMBERED) : others,
+        sentCompositions: isSent ? [action.id, ...others].slice(0, MAX_REMEMBERED) : others,
       };
     }
     default:
@@ -128,7 +128,7 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
 const isAmong = (files: readonly LocalMedia[], { key }: LocalMedia) => files.some((file) => file.key === key);
 
 /** Removes posts without unsent files. */
-const withUnsent = (state: PostsState, changed: PostsState['unsentMedia']): PostsState => ({
+const withUnsentMedia = (state: PostsState, changed: PostsState['unsentMedia']): PostsState => ({
   ...state,
   unsentMedia: Object.fromEntries(
     Object.entries({ ...state.unsentMedia, ...changed }).filter(([, files]) => files.length > 0),

@@ -14,7 +14,7 @@ const { tables } = localServices.services;
 const { store } = createBrumoStore();
 const bar = () => store.getState().notificationBar;
 
-test('an administrator takes down posts, also two at once; anybody else is told that they may not', async () => {
+test('an administrator removes posts, also two at once; anybody else gets an error', async () => {
   const [ada, bert] = [await actAs('ada'), await localServices.signUp('bert')];
   const data = { type: PostType.Post } as const;
   const [one, two] = ['one', 'two'].map((id): Post => ({ id, ownerId: bert.id, data })) as [Post, Post];

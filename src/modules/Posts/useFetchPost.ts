@@ -10,7 +10,7 @@ interface FetchedPost extends FetchState {
   /** The store's copy, also before the response arrives. */
   readonly post: StoredPost;
   /** The same, but only if a screen can show it: not after its deletion, nor while its author is blocked. */
-  readonly shown: Post | undefined;
+  readonly visiblePost: Post | undefined;
 }
 
 /** Fetches a post for a screen of its own, and keeps it in the store when the feeds that contain it are closed. */
@@ -30,5 +30,5 @@ export function useFetchPost(id: string): FetchedPost {
       if (data?.data) updatePost({ ...data.data, id }, id);
     },
   );
-  return { post, shown: post.data && !post.isDeleted && !isBlocked ? post : undefined, ...fetching };
+  return { post, visiblePost: post.data && !post.isDeleted && !isBlocked ? post : undefined, ...fetching };
 }

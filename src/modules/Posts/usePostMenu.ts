@@ -23,8 +23,8 @@ import { getIsFollowing } from '@/store/myProfile/selectors';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useSaveSettings } from '@/store/settings/saveSettings';
 import { isViewable } from './isViewable';
-import { type MenuAction, menuEntries, menuFor } from './menuEntries';
-import { getPinned, isPinUnderWay, pinning } from './pinning';
+import { getMenuActions, type MenuAction, menuEntries } from './menuEntries';
+import { getPinnedIds, isPinPending, pinUpdate } from './pinning';
 import type { PostItemProps } from './postItemProps';
 import { actionCreators } from './postsSlice';
 import { useSharePost } from './useSharePost';
@@ -74,9 +74,13 @@ export function usePostMenu({
     void saveSettings({ channels: { [channel]: setting } });
   }
 
-  function setPinned(post: Post, keys: readonly string[], done: 'pinSuccessMessage' | 'unpinSuccessMessage') {
-    notificationBar.success(I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${done}`));
-    void update(pinning(namespace, post), keys, I18n.t('client.errors.general'));
+  function setPinned(
+    post: Post,
+    keys: readonly string[],
+    messageKey: 'pinSuccessMessage' | 'unpinSuccessMessage',
+  ) {
+    notificationBar.success(I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${messageKey}`));
+    void update(pinUpdate(namespace, post), keys, I18n.t('client.errors.general'));
   }
 
   async function saveFavorite() {
@@ -92,7 +96,7 @@ export function usePostMenu({
   /** Only one post can be pinned at a time, so replacing one needs a confirmation. */
   async function startPinning(post: Post) {
     const state = store.getState();
-    const isOnePinned = getPinned(state, namespace).some((id) =>
+    const isOnePinned = getPinnedIds(state, namespace).some((id) =>
       isViewable(state.myProfile._id, getPost(state, id)),
     );
     if (isOnePinned && !(await confirmAfterMenu(I18n.t('client.newsFeedTab.actionSheet.pinAlert')))) return;
@@ -118,9 +122,9 @@ export function usePostMenu({
     const post = getPost(state, postId);
     if (!post.data) return;
 
-    const actions = menuFor({
+    const actions = getMenuActions({
       feed,
-      pinAction: isPinUnderWay(state, post) ? null : pinAction,
+      pinAction: isPinPending(state, post) ? null : pinAction,
       isOwn: ownerId === state.myProfile._id,
       isAdmin: state.myProfile.isAdmin,
       isFollowing: getIsFollowing(state, { profileId: ownerId }),
@@ -129,7 +133,7 @@ export function usePostMenu({
       canSaveFavorite: SAVE_FAVORITE_ENABLED,
       canModerate: canModeratePost,
     });
-    const run: Readonly<Record<MenuAction, () => unknown>> = {
+    const handlers: Readonly<Record<MenuAction, () => unknown>> = {
       share: () => sharePost(post, 'context'),
       hide: () => onHide?.(),
       unfollow: toggleFollow,
@@ -144,7 +148,7 @@ export function usePostMenu({
       unpin: () =>
         setPinned(
           post,
-          getPinned(store.getState(), namespace).filter((id) => id !== postId),
+          getPinnedIds(store.getState(), namespace).filter((id) => id !== postId),
           'unpinSuccessMessage',
         ),
       edit: () => onEditPost?.(postId, post),
@@ -158,7 +162,7 @@ export function usePostMenu({
       options: actions.map((action) => ({
         display: menuEntries[action].text(post),
         isDestructive: menuEntries[action].isDestructive,
-        handler: run[action],
+        handler: handlers[action],
       })),
     });
   };

@@ -30,10 +30,10 @@ function Composer({ ownerId }: { ownerId: string }) {
 
 const Retry = ({ postId }: { postId: string }) => <Text onPress={useRetryMedia(postId)}>retry</Text>;
 
-test('pictures whose upload ended with the application are sent at the next start, each of them once', async () => {
+test('pictures whose upload was interrupted by a restart can be sent afterwards, each of them once', async () => {
   for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
-  const send = jest.spyOn(fileUpload, 'uploadFile');
+  const uploadFile = jest.spyOn(fileUpload, 'uploadFile');
   const ada = await actAs('ada');
   const { posts } = localServices.services.tables;
   const galleryOf = (id: string) =>
@@ -41,10 +41,10 @@ test('pictures whose upload ended with the application are sent at the next star
 
   const first = createBrumoStore();
   first.store.dispatch(session.loginSuccess(ada.session));
-  send.mockReturnValue(new Promise(() => {}));
+  uploadFile.mockReturnValue(new Promise(() => {}));
   const { unmount } = renderInApp(<Composer ownerId={ada.id} />, first.store);
   fireEvent.press(screen.getByText('save'));
-  await until(() => expect(send).toHaveBeenCalled());
+  await until(() => expect(uploadFile).toHaveBeenCalled());
   const [id = ''] = first.store.getState().optimistic[PostType.Post] ?? [];
   expect(galleryOf(id)).toEqual(['pending', 'pending']);
   await first.persistor.flush();
@@ -56,7 +56,7 @@ test('pictures whose upload ended with the application are sent at the next star
   store.dispatch(session.loginSuccess(ada.session));
   await until(() => expect(store.getState().posts.located).toEqual([id]));
   expect(store.getState().posts.unsentMedia).toEqual({ [id]: files });
-  send.mockImplementation(async ({ url, path }) => {
+  uploadFile.mockImplementation(async ({ url, path }) => {
     const { status } = await fetch(url, { method: 'PUT', body: path });
     return { status };
   });
@@ -72,10 +72,10 @@ test('pictures whose upload ended with the application are sent at the next star
   for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('retry'));
   await until(() => expect(store.getState().posts).toMatchObject({ unsentMedia: {}, uploading: [] }));
   expect(galleryOf(id)).toEqual(['succeeded', 'succeeded']);
-  expect(send).toHaveBeenCalledTimes(3);
+  expect(uploadFile).toHaveBeenCalledTimes(3);
 });
 
-test('pictures that were not sent before a logout wait for their rider, and only for them', async () => {
+test('unsent pictures are kept over a logout, and only their rider gets them back', async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
   const keep = jest.spyOn(unsentFiles, 'keep');
@@ -84,7 +84,7 @@ test('pictures that were not sent before a logout wait for their rider, and only
   await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'unsent');
   const { store, persistor } = createBrumoStore();
   const unsent = () => store.getState().posts.unsentMedia;
-  const leave = async () => {
+  const signOut = async () => {
     store.dispatch(session.logout());
     await until(() => store.getState().auth.accessToken === '');
   };
@@ -92,12 +92,12 @@ test('pictures that were not sent before a logout wait for their rider, and only
   store.dispatch(session.loginSuccess(ada.session));
   store.dispatch(posts.uploadStarted('unsent', files));
   store.dispatch(posts.uploadEnded('unsent', files, files));
-  await leave();
+  await signOut();
   keep.mockClear();
   store.dispatch(session.loginSuccess(bert.session));
   await until(() => expect(keep).toHaveBeenCalledWith(['one', 'two']));
   expect(unsent()).toEqual({});
-  await leave();
+  await signOut();
 
   await persistor.flush();
   persistor.pause();

@@ -21,7 +21,7 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
   return async (post, source) => {
     const { id: postId, ownerId, data, media, authorName } = post;
     const locationId = postOwner(post);
-    const about = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
+    const parameters = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
       const shared = await share({
         url: await dynamicLinks.createLinkTo().post(locationId, postId, data.type),
@@ -29,12 +29,12 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
         title: authorName,
       });
       if (!shared) return;
-      about.shareType = shared.target;
+      parameters.shareType = shared.target;
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       Analytics.logEvent(Prefixes.SHARE)
         .error()
-        .sendWithParameters({ ...about, mediaType: 'none', error: message });
+        .sendWithParameters({ ...parameters, mediaType: 'none', error: message });
       crashReports.addBreadcrumb({
         message: `trying to share a post: ${message}`,
         data: deviceInformation,
@@ -45,8 +45,8 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
     }
 
     const events = Analytics.logEvent(Prefixes.SHARE);
-    events.post().sendWithParameters({ ...about, source, mediaType: media?.type ?? 'none' });
-    events[`post_${source}`]().sendWithParameters({ ...about, mediaType: 'none' });
+    events.post().sendWithParameters({ ...parameters, source, mediaType: media?.type ?? 'none' });
+    events[`post_${source}`]().sendWithParameters({ ...parameters, mediaType: 'none' });
     Analytics.setUserProperty('hasShared', 'true');
     // The link is shared even if this command fails. The failure is logged already.
     createAction(ActionTypes.SOCIAL_SHARE_POST, { ownerId, locationId, itemId: postId }).catch(() => {});

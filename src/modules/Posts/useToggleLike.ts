@@ -10,7 +10,7 @@ import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
 import { removeIfGone } from './removeIfGone';
 
-/** A like that is taken back within this time is not sent, and the author is not notified. */
+/** A like that is undone within this time is not sent, and the author is not notified. */
 const DEBOUNCE_MS = 2_000;
 
 /** Returns a function that toggles the like of a post, and returns whether it is liked now. */
@@ -20,7 +20,7 @@ export function useToggleLike(): (post: Post) => boolean {
   return (post) => {
     // Read from the store, not from the last render: the second of two quick taps must undo the first.
     const isLiked = !getPost(store.getState(), post.id).likedByMe;
-    void update(like(post, store), isLiked);
+    void update(likeUpdate(post, store), isLiked);
     return isLiked;
   };
 }
@@ -34,17 +34,17 @@ export const likeOf = (postId: string): OptimisticField<boolean> => ({
   show: (isLiked) => (isLiked ? addLike(postId) : removeLike(postId)),
 });
 
-const like = (post: Post, store: Store<RootState>): OptimisticUpdate<boolean> => ({
+const likeUpdate = (post: Post, store: Store<RootState>): OptimisticUpdate<boolean> => ({
   ...likeOf(post.id),
   async send(isLiked) {
     const { id, data, media, coverImageUrl, imageUrls } = post;
     const hasImage = Boolean(coverImageUrl || imageUrls?.length);
-    const liked = [postOwner(post), id, data.type, media?.type, hasImage] as const;
+    const likeArguments = [postOwner(post), id, data.type, media?.type, hasImage] as const;
     const { myProfile } = store.getState();
     try {
       await (isLiked
-        ? likePost(...liked, myProfile.username, getUserAvatarUrl(myProfile))
-        : unlikePost(...liked));
+        ? likePost(...likeArguments, myProfile.username, getUserAvatarUrl(myProfile))
+        : unlikePost(...likeArguments));
     } catch (error) {
       removeIfGone(store, id, error);
       throw error;

@@ -18,7 +18,7 @@ interface AttachmentProps {
   onEngage?: (type: EngagementTypes) => void;
 }
 
-/** A card that belongs to a post. A card that can't be drawn is left out: posts come from other riders' devices. */
+/** A card that belongs to a post. A card that can't be rendered is left out: posts come from other riders' devices. */
 export const Attachment = (props: AttachmentProps) => (
   <LocalErrorBoundary key={useTimeZone()}>
     <Card {...props} />

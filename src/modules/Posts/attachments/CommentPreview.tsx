@@ -28,8 +28,8 @@ interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
 export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   const navigation = useNavigation();
   const { background, textLowContrast } = useTheme();
-  const shown = comments.slice(0, useConfig().COMMENT_PREVIEW_SIZE);
-  if (!shown.length) return null;
+  const shownComments = comments.slice(0, useConfig().COMMENT_PREVIEW_SIZE);
+  if (!shownComments.length) return null;
 
   const openComments = (anchor?: string) => {
     const { id: postId, ownerId, authorName, data } = item;
@@ -50,8 +50,8 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   };
 
   return (
-    <Room>
-      {shown.map(({ id, authorName, userId, text, richText }) => (
+    <Container>
+      {shownComments.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
           <ShowMoreText numberOfLines={2} backgroundColor={background}>
             <InlineUsername username={authorName} profileId={userId} />
@@ -63,14 +63,18 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
         size="sm"
         title={I18n.t('client.commentsScreen.commentPreview.viewCommentsBtn')}
         color={textLowContrast}
-        viewStyles={flush}
-        textStyles={asWritten}
+        viewStyles={leftAligned}
+        textStyles={notUppercase}
         onPress={() => openComments()}
       />
-    </Room>
+    </Container>
   );
 }
 
-const Room = styled(View)({ paddingTop: spacing(0.5), paddingHorizontal: CARD_INSET, gap: spacing(0.5) });
-const flush = { alignItems: 'flex-start', paddingHorizontal: 0 } as const;
-const asWritten = { textTransform: 'none' } as const;
+const Container = styled(View)({
+  paddingTop: spacing(0.5),
+  paddingHorizontal: CARD_INSET,
+  gap: spacing(0.5),
+});
+const leftAligned = { alignItems: 'flex-start', paddingHorizontal: 0 } as const;
+const notUppercase = { textTransform: 'none' } as const;

@@ -11,15 +11,19 @@ import { formatTextElement } from './formatTextElement';
 export function TextSegment({ title, subTitle, body }: Omit<TextSegmentAttachment, 'contentType'>) {
   const text = body && formatTextElement(body);
   return (
-    <Room>
+    <Container>
       {title && <Title numberOfLines={2}>{formatTextElement(title)}</Title>}
       {subTitle && <Subtitle numberOfLines={2}>{formatTextElement(subTitle)}</Subtitle>}
       {text ? <TextBlockWithShowMore text={text} richText={text} numberOfLines={6} /> : null}
-    </Room>
+    </Container>
   );
 }
 
-const Room = styled(View)({ gap: spacing(0.5), paddingHorizontal: CARD_INSET, paddingBottom: spacing(1) });
+const Container = styled(View)({
+  gap: spacing(0.5),
+  paddingHorizontal: CARD_INSET,
+  paddingBottom: spacing(1),
+});
 const Title = styled(OverpassBold)({ fontSize: 18, lineHeight: 24 });
 const Subtitle = styled(OverpassReg)((theme) => ({
   fontSize: 16,

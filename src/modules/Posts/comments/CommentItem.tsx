@@ -101,7 +101,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
             screenName={ScreenName.COMMENT}
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
-          <ThreadText author={authorName} text={text} richText={richText} textStyle={reading} />
+          <ThreadText author={authorName} text={text} richText={richText} textStyle={textStyle} />
           <DeliveryStatus
             message={{ state, createdAt }}
             color={isRefused ? textButtonInline : textButtonSecondary}
@@ -137,4 +137,4 @@ const Picture = styled(UserAvatar)({
   borderRadius: PICTURE_SIZE / 2,
 });
 const Texts = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1.5) });
-const reading = { fontSize: 15, lineHeight: 20 };
+const textStyle = { fontSize: 15, lineHeight: 20 };

@@ -6,41 +6,41 @@ import { domainActionCreators } from '@/store/domain';
 import { renderInApp } from '../../../../test/render';
 import { Comments } from './Comments';
 
-const mockDraw = jest.fn();
-jest.mock('./CommentItem', () => ({ CommentItem: ({ item }: { item: Comment }) => mockDraw(item.text) }));
+const mockRender = jest.fn();
+jest.mock('./CommentItem', () => ({ CommentItem: ({ item }: { item: Comment }) => mockRender(item.text) }));
 
-/** Opens a thread. `write` adds comments of other riders. */
+/** Opens a thread. `addComment` adds comments of other riders. */
 async function openThread() {
   const entities: Record<string, Comment> = {};
-  const write = (id: string, createdAt: number) => {
+  const addComment = (id: string, createdAt: number) => {
     entities[id] = { id, createdAt, text: id } as Comment;
   };
-  ['a', 'b', 'c'].forEach(write);
+  ['a', 'b', 'c'].forEach(addComment);
   const { store } = renderInApp(
     <NavigationContainer>
       <Comments threadId="ride" fetchComments={async () => ({ keys: Object.keys(entities), entities })} />
     </NavigationContainer>,
   );
   await act(async () => jest.advanceTimersByTime(1));
-  expect(mockDraw).toHaveBeenCalledWith('a');
-  mockDraw.mockClear();
-  return { store, write };
+  expect(mockRender).toHaveBeenCalledWith('a');
+  mockRender.mockClear();
+  return { store, addComment };
 }
 
-test('a thread is loaded anew when it is pulled', async () => {
-  const { write } = await openThread();
-  write('d', 3);
+test('a thread is reloaded when it is pulled down', async () => {
+  const { addComment } = await openThread();
+  addComment('d', 3);
   await act(async () => {
     screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
     await jest.advanceTimersByTimeAsync(200);
   });
-  expect(mockDraw).toHaveBeenCalledWith('d');
+  expect(mockRender).toHaveBeenCalledWith('d');
 });
 
-test('a comment that changes draws itself, and no other', async () => {
+test('a changed comment renders only its own row', async () => {
   const { store } = await openThread();
   act(
     () => void store.dispatch(domainActionCreators.updateComments({ b: { id: 'b', text: 'B' } as Comment })),
   );
-  expect(mockDraw.mock.calls).toEqual([['B']]);
+  expect(mockRender.mock.calls).toEqual([['B']]);
 });

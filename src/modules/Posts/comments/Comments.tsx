@@ -56,9 +56,9 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     if (state) outbox.remove(comment.id);
     const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
-    const sorry = I18n.t('client.commentsScreen.deleteCommentError');
+    const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
     // The server doesn't know a comment that it has refused, so that one is only removed here.
-    if (state === 'refused' || (await update(deletion, true, sorry))) onDelete?.();
+    if (state === 'refused' || (await update(deletion, true, fallbackMessage))) onDelete?.();
   }
 
   const report = ({ id, userId, authorName }: Comment) =>
@@ -96,7 +96,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       onAnchorNotExists={() => toast.show(I18n.t('client.commentsScreen.anchorCommentNotFound'))}
       viewNewerTitle={(count) => I18n.t('client.commentsScreen.viewNewerTitle').replace('%n', `${count}`)}
       renderItem={({ item }) => (
-        // A comment that can't be drawn is left out.
+        // A comment that can't be rendered is left out.
         <LocalErrorBoundary>
           <CommentItem
             item={item}

@@ -32,8 +32,8 @@ function comment(text: string) {
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));
 }
 
-/** Opens the thread of a new post, as often as it is called. */
-async function beginThread() {
+/** Creates a post and returns a function that opens its thread. */
+async function createThread() {
   const rider = await actAs();
   const postId = shortId();
   await rider.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Hi' } }, postId);
@@ -50,10 +50,11 @@ async function beginThread() {
     return { ...opened, store, count: () => store.getState().domain.posts[postId]?.commentCount };
   };
 }
-const taken = (text: string) => localServices.services.tables.comments.filter((taken) => taken.text === text);
+const savedComments = (text: string) =>
+  localServices.services.tables.comments.filter((saved) => saved.text === text);
 
-test('a comment stands in its thread at once, waits there for a connection, and is sent once', async () => {
-  const open = await beginThread();
+test('a comment shows in its thread at once, waits there for a connection, and is sent once', async () => {
+  const open = await createThread();
   const first = await open();
   await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'response' });
   await stageFault(ActionTypes.SAVE_COMMENT, { drop: 'request', times: 2 });
@@ -73,24 +74,24 @@ test('a comment stands in its thread at once, waits there for a connection, and 
   );
   expect(screen.getAllByText('On my way')).toHaveLength(1);
   expect(screen.queryByText('Not sent yet')).toBeNull();
-  expect(taken('On my way')).toHaveLength(1);
+  expect(savedComments('On my way')).toHaveLength(1);
 });
 
 test('a comment that was deleted elsewhere is gone when its thread is opened again', async () => {
-  const open = await beginThread();
+  const open = await createThread();
   const first = await open();
   comment('Never mind');
-  await until(() => expect(taken('Never mind')).toHaveLength(1));
+  await until(() => expect(savedComments('Never mind')).toHaveLength(1));
   first.unmount();
   const { comments } = localServices.services.tables;
-  for (const { id } of taken('Never mind')) comments.delete(id);
+  for (const { id } of savedComments('Never mind')) comments.delete(id);
 
   await open();
   await until(() => screen.getByText('No comments yet. Write the first one!'));
 });
 
 test('a refused comment can be sent again, or deleted', async () => {
-  const { count } = await (await beginThread())();
+  const { count } = await (await createThread())();
   const sheet = jest.spyOn(actionSheet, 'showActionSheet');
   const choose = async (option: string) => {
     sheet.mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === option));
@@ -104,14 +105,14 @@ test('a refused comment can be sent again, or deleted', async () => {
   }
   screen.getByText('Again');
   expect(screen.queryByText('Never mind')).toBeNull();
-  expect([taken('Again').length, taken('Never mind').length, count()]).toEqual([1, 0, 1]);
+  expect([savedComments('Again').length, savedComments('Never mind').length, count()]).toEqual([1, 0, 1]);
   expect(await receivedCommands(ActionTypes.DELETE_COMMENT)).toEqual([]);
 });
 
 test.each([
-  ['is told of', new Error('Refused'), 'Unable to save your comment, please try again'],
-  ['is no news for whoever comes after its writer', new SessionEnded(), ''],
-])('a comment that did not get through %s', async (_, failure, message) => {
+  ['shows an error', new Error('Refused'), 'Unable to save your comment, please try again'],
+  ['shows no error once its writer has signed out', new SessionEnded(), ''],
+])('a comment that was not saved %s', async (_, failure, message) => {
   const { store } = renderInApp(
     withModals(
       <CommentsScreen threadId="ride" threadType="post" saveComment={() => Promise.reject(failure)}>

@@ -17,7 +17,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
 import { ToolBar } from './ToolBar';
-import { useDraft } from './useDraft';
+import { useCommentDraft } from './useCommentDraft';
 
 /** A comment as the input creates it. The screen of the thread adds the remaining fields. */
 export type WrittenComment = Omit<Comment, 'id' | 'ownerId' | 'createdAt'>;
@@ -25,7 +25,7 @@ export type WrittenComment = Omit<Comment, 'id' | 'ownerId' | 'createdAt'>;
 interface CommentsScreenProps {
   threadId: string;
   threadType: Comment['threadType'];
-  /** Rejects when the server does not take the comment. */
+  /** Rejects when the server refuses the comment. */
   saveComment: (comment: WrittenComment) => Promise<void>;
   /** The initial content of the input. */
   initData?: SignedInParams['Comments']['data'];
@@ -42,15 +42,18 @@ export function CommentsScreen({
   children,
 }: CommentsScreenProps) {
   const profile = useAppSelector(({ myProfile }) => myProfile);
-  const [richText, setRichText, forget] = useDraft(threadId, initData?.data.richText ?? initData?.data.text);
-  const written = toTextFields(richText);
-  const text = written.text.trim();
+  const [richText, setRichText, clearDraft] = useCommentDraft(
+    threadId,
+    initData?.data.richText ?? initData?.data.text,
+  );
+  const textFields = toTextFields(richText);
+  const text = textFields.text.trim();
 
   const [send] = useAsyncTask(async () => {
     // The thread shows the comment from here on, also while it waits in the outbox.
-    forget();
+    clearDraft();
     await saveComment({
-      ...written,
+      ...textFields,
       text,
       userId: profile._id,
       authorName: profile.username,
@@ -61,11 +64,11 @@ export function CommentsScreen({
       threadType,
       postId: threadId,
     });
-    if (written.mentions) {
+    if (textFields.mentions) {
       Analytics.logEvent(Prefixes.MENTION)
         .create()
         .sendWithParameters({ postType: threadType, comment: true })
-        .times(written.mentions.length);
+        .times(textFields.mentions.length);
     }
   }, I18n.t('client.commentsScreen.saveError'));
 

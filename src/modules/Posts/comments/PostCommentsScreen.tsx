@@ -59,19 +59,19 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 
 /** The owner is read from the post, since a link may be wrong about it. */
 function LoadedThread({ postId, postType, ...thread }: SignedInParams['Comments']) {
-  const { post, shown, loading, error, fetch } = useFetchPost(postId);
+  const { post, visiblePost, loading, error, fetch } = useFetchPost(postId);
   const profileId = useAppSelector(({ myProfile }) => myProfile._id);
   if (loading && !post.data) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
-  if (!shown) return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
-  const { locationId } = shown;
-  if (!isClubPost(shown.data.type) || !locationId) return <Thread post={shown} {...thread} />;
+  if (!visiblePost) return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
+  const { locationId } = visiblePost;
+  if (!isClubPost(visiblePost.data.type) || !locationId) return <Thread post={visiblePost} {...thread} />;
   return (
     <ClubGatedContent
       clubId={locationId}
       profileId={profileId}
       permissionsCheck={[Permissions.readPost]}
-      render={() => <Thread post={shown} {...thread} />}
+      render={() => <Thread post={visiblePost} {...thread} />}
       permissionDeniedComponent={() => <MembersOnly clubId={locationId} />}
     />
   );
@@ -82,9 +82,13 @@ type ThreadProps = { post: Post } & Omit<SignedInParams['Comments'], 'postId' | 
 function Thread({ post, data, readOnly, anchor, origin, viewedCommentPreview }: ThreadProps) {
   const recentLikes = useFetchRecentLikes(post.id, logger.error);
   const { id, data: content } = post;
-  const count = domainActionCreators.post.incrementCommentCount;
   const save = useSaveComment(
-    { id, ownerId: postOwner(post), type: content.type, count },
+    {
+      id,
+      ownerId: postOwner(post),
+      type: content.type,
+      incrementCount: domainActionCreators.post.incrementCommentCount,
+    },
     origin,
     viewedCommentPreview,
   );

@@ -9,22 +9,22 @@ import type { WrittenComment } from './CommentsScreen';
 interface Thread extends Pick<Comment, 'ownerId' | 'type'> {
   readonly id: string;
   /** Creates the action that adds one to the comment count. */
-  readonly count: (id: string) => UnknownAction;
+  readonly incrementCount: (id: string) => UnknownAction;
 }
 
 /** Returns a function that sends a comment. The thread shows it from the outbox. Rejects when the server refuses. */
 export function useSaveComment(thread: Thread, origin = '', viewedCommentPreview = false) {
   const dispatch = useAppDispatch();
   const accountTypes = useAppSelector(({ myProfile }) => myProfile.accountTypes);
-  const { id: threadId, ownerId, type, count } = thread;
-  return async (written: WrittenComment): Promise<void> => {
-    dispatch(count(threadId));
-    await createComment({ ...written, accountTypes, ownerId, type });
+  const { id: threadId, ownerId, type, incrementCount } = thread;
+  return async (comment: WrittenComment): Promise<void> => {
+    dispatch(incrementCount(threadId));
+    await createComment({ ...comment, accountTypes, ownerId, type });
     Analytics.logEvent(Prefixes.POST).comment().sendWithParameters({
       postId: threadId,
       ownerId,
       mediaType: null,
-      userId: written.userId,
+      userId: comment.userId,
       origin,
       viewedCommentPreview,
     });

@@ -18,12 +18,12 @@ export interface ShownComment extends Comment {
 export function useSentComments(threadId: string): readonly ShownComment[] {
   const keys = useAppSelector(({ feed }) => feed[`${threadId}:comments`]?.keys);
   const sent = useOutbox(ActionTypes.SAVE_COMMENT).filter((entry) => contentOf(entry).threadId === threadId);
-  // Comments that were answered before the thread opened leave the outbox: the thread's pages contain them, unless they
-  // were deleted meanwhile.
-  const forgetAnswered = useEffectEvent(() => {
+  // Comments that were delivered before the thread opened are removed from the outbox: the thread's pages contain them,
+  // unless they were deleted meanwhile.
+  const removeDelivered = useEffectEvent(() => {
     for (const { command, isDelivered } of sent) if (isDelivered) outbox.remove(command.id);
   });
-  useEffect(() => forgetAnswered(), []);
+  useEffect(() => removeDelivered(), []);
   useEffect(() => {
     for (const { command, isDelivered } of sent)
       if (isDelivered && keys?.includes(command.id)) outbox.remove(command.id);

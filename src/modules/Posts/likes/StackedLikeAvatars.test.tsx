@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react-native';
 import { renderInApp } from '../../../../test/render';
 import { StackedLikeAvatars } from './StackedLikeAvatars';
 
-test('how many like a post is told also while, or if, it is not known who', () => {
+test('the number of likes is shown also while the riders are not known', () => {
   renderInApp(
     <NavigationContainer>
       <StackedLikeAvatars postId="ride" profileRefs={[]} count={31} />

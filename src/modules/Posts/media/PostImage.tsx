@@ -32,7 +32,7 @@ interface PostImageProps {
 }
 
 /**
- * By address: how high a picture without a recorded size was drawn, relative to the window's breadth, so that it has the
+ * By address: the height of a picture without a recorded size, relative to the window's breadth, so that it has the
  * same height when its row is mounted again.
  */
 const ratios = new Map<string, number>();
@@ -44,34 +44,36 @@ const EARLY_MS = 400;
 /** The one picture of a post. */
 export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: PostImageProps) {
   const url = media.type ? localMediaUrl || uri : uri || localMediaUrl;
-  const box = useRef<View>(null);
+  const frame = useRef<View>(null);
   const breadth = useWindowBreadth();
   const width = usePaddedWidth();
   const [knownRatio, setRatio] = useState(() => ratioOf(media.meta) ?? ratios.get(url ?? ''));
-  const [start] = useState(() => Date.now());
+  const [mountedAt] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endWait] = useDelayedSpinner(isInView);
+  const [isSlow, endLoading] = useDelayedSpinner(isInView);
   if (!url) return null;
 
   const size = { width, height: knownRatio ? knownRatio * breadth : width };
   if (hasFailed) return <DownloadError style={size} setDownloadError={setHasFailed} />;
 
   function measure(picture: Size) {
-    endWait();
+    endLoading();
     if (knownRatio || !url) return;
-    box.current?.measureInWindow((_, top) => {
-      const isUnnoticed = Date.now() - start < EARLY_MS || top > Dimensions.get('window').height;
+    frame.current?.measureInWindow((_, top) => {
+      const isUnnoticed = Date.now() - mountedAt < EARLY_MS || top > Dimensions.get('window').height;
       // A later change of height would move what the rider reads below the picture.
-      const next = isUnnoticed ? scaleImageHeight(picture.width, picture.height, 1) : size.height / breadth;
-      ratios.set(url, next);
-      setRatio(next);
+      const newRatio = isUnnoticed
+        ? scaleImageHeight(picture.width, picture.height, 1)
+        : size.height / breadth;
+      ratios.set(url, newRatio);
+      setRatio(newRatio);
     });
   }
 
   const label = media.caption || I18n.t('client.components.media.picture');
   return (
-    <Ground ref={box} style={size}>
+    <Frame ref={frame} style={size}>
       <Touchable
         activeOpacity={1}
         accessibilityRole="button"
@@ -87,15 +89,15 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
           style={size}
           onLoad={measure}
           onError={() => {
-            endWait();
+            endLoading();
             setHasFailed(true);
           }}
         />
       </Touchable>
       {isSlow && (
-        <Waiting>
+        <LoadingOverlay>
           <ThemedActivityIndicator />
-        </Waiting>
+        </LoadingOverlay>
       )}
       {media.uploadStatus === UploadStatus.pending && <PendingMediaOverlay pointerEvents="none" />}
       {isOpen && (
@@ -108,17 +110,17 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
           toggleLightbox={() => setIsOpen(false)}
         />
       )}
-    </Ground>
+    </Frame>
   );
 }
 
 const ratioOf = ({ originalWidth, originalHeight }: MediaMeta = {}): number | undefined =>
   originalWidth && originalHeight ? scaleImageHeight(originalWidth, originalHeight, 1) : undefined;
 
-const Ground = styled(View)((theme) => ({
+const Frame = styled(View)((theme) => ({
   alignSelf: 'center',
   marginBottom: spacing(1),
   overflow: 'hidden',
   backgroundColor: theme.flatInput,
 }));
-const Waiting = styled(PostLoadingOverlay)({ pointerEvents: 'none' });
+const LoadingOverlay = styled(PostLoadingOverlay)({ pointerEvents: 'none' });

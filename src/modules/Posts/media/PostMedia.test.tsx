@@ -47,7 +47,7 @@ describe('a picture', () => {
     act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width, height } }));
   beforeEach(() => resize(800, 900));
 
-  test('has its height before it loads, keeps it when it fails, and is tried again', () => {
+  test('has its height before it loads, keeps it when it fails, and can be retried', () => {
     const meta = { originalWidth: 1080, originalHeight: 1920 };
     renderInApp(media({ ...image, media: { type: 'image', meta } }));
     expect(size()).toEqual([784, 1120]);
@@ -65,16 +65,24 @@ describe('a picture', () => {
     expect(size()).toEqual([384, 200]);
   });
 
-  test.each([UploadStatus.pending, UploadStatus.succeeded])('is veiled only on its way: %s', (state) => {
-    const file = { key: 'one', path: '/one', mime: 'image/jpeg', type: UploadTypes.image, sort: 0 };
-    const item = { key: 'Post/1/one', type: UploadTypes.image, sort: 0, uploadStatus: state } as GalleryItem;
-    const mediaGallery = { media: [item], version: 2, publishingStatus: PublishingStatus.PROCESSING };
-    renderInApp(media({ ...image, localMedia: [file], mediaGallery }));
-    const veils = screen.UNSAFE_queryAllByType(PendingMediaOverlay);
-    expect(veils).toHaveLength(state === UploadStatus.pending ? 1 : 0);
-  });
+  test.each([UploadStatus.pending, UploadStatus.succeeded])(
+    'has an overlay only while it is uploaded: %s',
+    (state) => {
+      const file = { key: 'one', path: '/one', mime: 'image/jpeg', type: UploadTypes.image, sort: 0 };
+      const item = {
+        key: 'Post/1/one',
+        type: UploadTypes.image,
+        sort: 0,
+        uploadStatus: state,
+      } as GalleryItem;
+      const mediaGallery = { media: [item], version: 2, publishingStatus: PublishingStatus.PROCESSING };
+      renderInApp(media({ ...image, localMedia: [file], mediaGallery }));
+      const overlays = screen.UNSAFE_queryAllByType(PendingMediaOverlay);
+      expect(overlays).toHaveLength(state === UploadStatus.pending ? 1 : 0);
+    },
+  );
 
-  test('tells each time that it is looked at closely', () => {
+  test('reports each time that it is enlarged', () => {
     renderInApp(media(image));
     for (const _ of [1, 2]) fireEvent.press(screen.getByRole('button', { name: 'Picture' }));
     expect(onEngage.mock.calls).toEqual([[EngagementTypes.POST_LIGHTBOX], [EngagementTypes.POST_LIGHTBOX]]);
@@ -110,22 +118,22 @@ describe('a video', () => {
     expect(isOn()).toBe(false);
   });
 
-  test('shows its picture where any part of its post is to be seen, and plays where enough is', () => {
+  test('shows a frame while any part of its post is visible, and plays while enough of it is', () => {
     const onScreen = new PostsOnScreen();
-    const draw = (inViewport: boolean) => (
+    const inList = (inViewport: boolean) => (
       <PostsOnScreenContext value={onScreen}>
         {media({ mediaAutoplay: IN_VIEWPORT, inViewport })}
       </PostsOnScreenContext>
     );
-    const { rerender } = renderInApp(draw(false));
+    const { rerender } = renderInApp(inList(false));
     expect(VideoPlayer).not.toHaveBeenCalled();
     act(() => onScreen.update({ viewableItems: [{ item: { id: 'post' } }] }));
     expect(isPlaying()).toBe(false);
-    rerender(draw(true));
+    rerender(inList(true));
     expect(isPlaying()).toBe(true);
   });
 
-  test('tells once each how much of it was watched', () => {
+  test('reports once each how much of it was watched', () => {
     renderInApp(media({ mediaAutoplay: ON }));
     const { onProgress, onEnd } = player();
     act(() => {
@@ -141,7 +149,7 @@ describe('a video', () => {
     expect(onEngage.mock.calls).toEqual([[EngagementTypes.VIDEO_WATCH]]);
   });
 
-  test('has a sound of its own, which later ones begin with', () => {
+  test('can be muted by itself, and later videos start with the same setting', () => {
     const { store } = renderInApp(media({ mediaAutoplay: ON }));
     expect(player().isMuted).toBe(true);
     fireEvent.press(screen.getByRole('button', { name: 'Sound on' }));
@@ -151,7 +159,7 @@ describe('a video', () => {
     expect(player().isMuted).toBe(false);
   });
 
-  test('that could not be sent is sent again by a tap', () => {
+  test('that could not be uploaded is uploaded again by a tap', () => {
     const localMedia = [{ key: 'a', path: '/a.mp4', sort: 0, type: 'video' as never }];
     renderInApp(media({ localMedia, media: { type: 'video', uploadStatus: 'failed' as never } }));
     fireEvent.press(screen.getByRole('button', { name: /something went wrong/ }));

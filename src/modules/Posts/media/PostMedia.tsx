@@ -58,14 +58,14 @@ export function PostMedia({
   const localMediaUrl = file ? formatDeviceUri(file.path) : null;
   if (mediaType === ClientMediaType.image) {
     // The local file is shown even when the upload has finished, as long as the application knows it.
-    const isThere = item?.uploadStatus === UploadStatus.succeeded && file && isCopyOf(item, file);
-    const shown =
-      file && !isThere ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);
+    const isUploaded = item?.uploadStatus === UploadStatus.succeeded && file && isCopyOf(item, file);
+    const shownMedia =
+      file && !isUploaded ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);
     return (
       <PostImage
         uri={uri}
         localMediaUrl={localMediaUrl}
-        media={shown ?? {}}
+        media={shownMedia ?? {}}
         isInView={inViewport}
         onEngage={onEngage}
       />

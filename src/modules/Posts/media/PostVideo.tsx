@@ -13,7 +13,7 @@ import { useRetryMedia } from '../useRetryMedia';
 import { VideoInPost, type VideoInPostProps } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
 
-interface PostVideoProps extends Omit<VideoInPostProps, 'uri' | 'layout' | 'isTurnedHere' | 'thumbnail'> {
+interface PostVideoProps extends Omit<VideoInPostProps, 'uri' | 'layout' | 'needsRotation' | 'thumbnail'> {
   uri: string | null;
   /** The video's file on this device, during the upload. */
   localMediaUrl: string | null;
@@ -50,7 +50,7 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
       postId={postId}
       uri={address}
       layout={layout}
-      isTurnedHere={autoRotationOff}
+      needsRotation={autoRotationOff}
       thumbnail={media?.thumbnailKeys?.[0]}
     />
   );

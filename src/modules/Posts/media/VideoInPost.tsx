@@ -33,7 +33,7 @@ export interface VideoInPostProps {
   uri: string;
   layout: ReturnType<typeof getOrientationContingentState>;
   /** The player has to rotate the video, since the server has not. */
-  isTurnedHere: boolean;
+  needsRotation: boolean;
   /** The key of the video's poster. */
   thumbnail?: string;
   mediaAutoplay?: MediaAutoplayBehaviour | false;
@@ -57,7 +57,7 @@ export function VideoInPost({
   postId,
   uri,
   layout,
-  isTurnedHere,
+  needsRotation,
   thumbnail,
   inViewport,
   onEngage,
@@ -73,34 +73,34 @@ export function VideoInPost({
   const [hasFailed, setHasFailed] = useState(false);
   const [isMuted, setIsMuted] = useState(() => store.getState().settings.muteVideo);
   /** Whether the player shows a frame of the video, which replaces the poster. */
-  const [hasPicture, setHasPicture] = useState(false);
-  const report = useWatchReports(onEngage);
+  const [hasFrame, setHasFrame] = useState(false);
+  const watchAnalytics = useWatchAnalytics(onEngage);
 
   // The rider's tap overrides autoplay until one of these values changes.
   const isOnScreen = isFocused && !isCovered && active;
-  const situation = [isOnScreen, hasEnded, mediaAutoplay, inViewport].join();
-  const [choice, setChoice] = useState<{ situation: string; isPlaying: boolean }>();
-  if (choice && choice.situation !== situation) setChoice(undefined);
-  const startsAlone =
+  const conditions = [isOnScreen, hasEnded, mediaAutoplay, inViewport].join();
+  const [override, setOverride] = useState<{ conditions: string; isPlaying: boolean }>();
+  if (override && override.conditions !== conditions) setOverride(undefined);
+  const autoplays =
     mediaAutoplay === MediaAutoplayBehaviour.ON ||
     (mediaAutoplay === MediaAutoplayBehaviour.IN_VIEWPORT && inViewport);
-  const wantsToPlay = choice ? choice.isPlaying : isOnScreen && !hasEnded && startsAlone;
-  const [isPlaying, takeTurn] = useExclusivePlayback(wantsToPlay);
+  const wantsToPlay = override ? override.isPlaying : isOnScreen && !hasEnded && autoplays;
+  const [isPlaying, takeOver] = useExclusivePlayback(wantsToPlay);
   // The player stays mounted while any part of the post is visible, since its frame is still seen.
-  const isInSight = useIsPostOnScreen(postId);
-  const hasPlayer = useExitDelay((isOnScreen && isInSight) || wantsToPlay, PLAYER_STAYS_MS);
-  if (!hasPlayer && hasPicture) setHasPicture(false);
+  const isPostOnScreen = useIsPostOnScreen(postId);
+  const hasPlayer = useExitDelay((isOnScreen && isPostOnScreen) || wantsToPlay, PLAYER_STAYS_MS);
+  if (!hasPlayer && hasFrame) setHasFrame(false);
 
-  const choose = (isPlaying: boolean) => setChoice({ situation, isPlaying });
+  const overrideAutoplay = (isPlaying: boolean) => setOverride({ conditions, isPlaying });
   function play() {
-    choose(true);
-    takeTurn();
+    overrideAutoplay(true);
+    takeOver();
   }
   function replay() {
     analytics.replay().send();
     player.current?.seek(0);
     setHasEnded(false);
-    setChoice({ situation: [isOnScreen, false, mediaAutoplay, inViewport].join(), isPlaying: true });
+    setOverride({ conditions: [isOnScreen, false, mediaAutoplay, inViewport].join(), isPlaying: true });
   }
   function toggleSound() {
     setIsMuted(!isMuted);
@@ -109,44 +109,44 @@ export function VideoInPost({
   }
 
   const { dimensions, rotated, transform } = layout;
-  const box = { width, height: dimensions.height };
-  if (hasFailed) return <DownloadError style={[box, styles.centred]} setDownloadError={setHasFailed} />;
+  const boxSize = { width, height: dimensions.height };
+  if (hasFailed) return <DownloadError style={[boxSize, styles.centred]} setDownloadError={setHasFailed} />;
 
   const config = configService.unsafeConfig();
   const hasControls = platform === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
-  const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !isTurnedHere;
+  const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !needsRotation;
   const size = { width: dimensions.width, height: rotated ? width : dimensions.height };
   // Centred in the box, since it rotates around its centre.
-  const picture: ViewStyle = {
+  const videoStyle: ViewStyle = {
     ...size,
     position: 'absolute',
-    left: (box.width - size.width) / 2,
-    top: (box.height - size.height) / 2,
+    left: (boxSize.width - size.width) / 2,
+    top: (boxSize.height - size.height) / 2,
     transform,
   };
-  const isWaiting =
+  const hasPlayButton =
     !isPlaying && !hasEnded && (inViewport || mediaAutoplay !== MediaAutoplayBehaviour.IN_VIEWPORT);
-  const hasPoster = isTurnedHere && thumbnail && (!hasPicture || (hasEnded && platform === 'android'));
+  const hasPoster = needsRotation && thumbnail && (!hasFrame || (hasEnded && platform === 'android'));
 
   return (
-    <Box style={box}>
-      <View style={picture}>
+    <Box style={boxSize}>
+      <View style={videoStyle}>
         {hasPlayer && (
           <VideoPlayer
             ref={player}
             uri={uri}
             isPlaying={isPlaying}
             isMuted={isMuted}
-            startAt={report.progress.current}
+            startAt={watchAnalytics.progress.current}
             hasControls={hasControls}
             style={StyleSheet.absoluteFill}
-            onShow={() => setHasPicture(true)}
-            onProgress={report.tellProgress}
+            onShow={() => setHasFrame(true)}
+            onProgress={watchAnalytics.reportProgress}
             onEnd={() => {
-              report.tellEnd();
+              watchAnalytics.reportEnd();
               setHasEnded(true);
             }}
-            onStop={() => choose(false)}
+            onStop={() => overrideAutoplay(false)}
             onError={(error) => {
               crashReports.addBreadcrumb({ message: 'Video playback error' });
               logger.error(error);
@@ -167,7 +167,7 @@ export function VideoInPost({
           }}
         />
       )}
-      {isWaiting && <Button label="play" icon={IconNames.Triangle} size={30} isInMiddle onPress={play} />}
+      {hasPlayButton && <Button label="play" icon={IconNames.Triangle} size={30} isInMiddle onPress={play} />}
       {hasEnded && <Button label="replay" icon={IconNames.Refresh} isInMiddle onPress={replay} />}
       {!hasControls && (
         <Button
@@ -194,26 +194,26 @@ export function VideoInPost({
 }
 
 /** Reports how much of the video was watched, each event once. */
-function useWatchReports(onEngage: VideoInPostProps['onEngage']) {
+function useWatchAnalytics(onEngage: VideoInPostProps['onEngage']) {
   const progress = useRef(0);
-  const sent = useRef(new Set<string>());
-  function once(name: 'first_play' | 'view' | 'long_view'): boolean {
-    if (sent.current.has(name)) return false;
-    sent.current.add(name);
+  const reported = useRef(new Set<string>());
+  function reportOnce(name: 'first_play' | 'view' | 'long_view'): boolean {
+    if (reported.current.has(name)) return false;
+    reported.current.add(name);
     analytics[name]().send();
     return true;
   }
   return {
     /** In seconds. A player that is mounted again continues here. */
     progress,
-    tellProgress(seconds: number) {
+    reportProgress(seconds: number) {
       progress.current = seconds;
-      if (seconds > 0) once('first_play');
-      if (seconds > 3 && once('view')) onEngage(EngagementTypes.VIDEO_WATCH);
-      if (seconds > 30) once('long_view');
+      if (seconds > 0) reportOnce('first_play');
+      if (seconds > 3 && reportOnce('view')) onEngage(EngagementTypes.VIDEO_WATCH);
+      if (seconds > 30) reportOnce('long_view');
     },
-    tellEnd() {
-      once('view');
+    reportEnd() {
+      reportOnce('view');
       analytics.ended().send();
     },
   };

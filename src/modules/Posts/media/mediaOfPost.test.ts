@@ -8,7 +8,7 @@ import { getOrientationContingentState } from './videoLayout';
 const image = (key: string) => ({ key, type: 'image' });
 const gallery = (...media: unknown[]) => ({ media, version: 2 });
 
-/** What a post carries, how it is drawn, and the addresses or keys with which the composer begins. */
+/** A post's media, how they are shown, and the addresses or keys with which the composer starts. */
 test.each<[string, object, string | null, (string | null)[]]>([
   ['nothing', {}, null, []],
   [
@@ -36,7 +36,7 @@ test.each<[string, object, string | null, (string | null)[]]>([
   expect(getMediaGalleryFromPost(post as Post).map(({ key }) => key)).toEqual(keys);
 });
 
-test('an old video that says nothing of its upload is not uploaded yet', () => {
+test('an old video without an upload status is not uploaded yet', () => {
   expect(getMediaGalleryFromPost({ media: { type: 'video' } } as Post)).toMatchObject([
     { uploadStatus: 'pending', approvalStatus: 'pending', url: null, format: null },
   ]);
@@ -46,11 +46,11 @@ test.each([
   [{ imageUrls: ['u'], videos: [{ key: 'k', format: 'hls' }] }, 'u'],
   [{ imageUrls: [''], videos: [{ key: 'a?b/c', format: 'hls' }] }, `${v1ApiUrl}/videos/a%3Fb/c`],
   [{ videos: [{ key: 'k', format: 'mp4_720p' }] }, null],
-])('%j is found at %s', (post, address) => {
+])('the address of %j is %s', (post, address) => {
   expect(resolveMediaUrl(post as object as Post)).toBe(address);
 });
 
-test('riders choose among followers, members of a club among members', () => {
+test('riders can share with their followers, members of a club with its members', () => {
   const labels = (type: PostType) => getShareableOptions(type).map(({ label }) => label);
   expect(labels(PostType.Post)).toEqual(['Just me', 'Only my followers', 'Everyone']);
   expect(labels(PostType.ClubPost)).toEqual(['Just me', 'Only members', 'Everyone']);
@@ -64,9 +64,12 @@ test.each([
   [true, 180, [1, 0.5625], '180deg'],
   [true, 90, [1.4, 1.4], '90deg'],
   [true, 45, [1, 1], undefined],
-])('the place of a video (filmed as it is: %s, turned by %s)', (isAsFilmed, rotation, size, rotate) => {
-  const { dimensions, transform } = getOrientationContingentState(isAsFilmed, rotation, 400);
-  const ratios = [dimensions.width, dimensions.height].map((side) => side / 400);
-  expect(ratios).toEqual(size.map((ratio) => expect.closeTo(ratio)));
-  expect(transform).toEqual(rotate && [{ rotate }]);
-});
+])(
+  'the layout of a video (not rotated by the server: %s, rotation: %s)',
+  (autoRotationOff, rotation, size, rotate) => {
+    const { dimensions, transform } = getOrientationContingentState(autoRotationOff, rotation, 400);
+    const ratios = [dimensions.width, dimensions.height].map((side) => side / 400);
+    expect(ratios).toEqual(size.map((ratio) => expect.closeTo(ratio)));
+    expect(transform).toEqual(rotate && [{ rotate }]);
+  },
+);

@@ -19,10 +19,10 @@ export enum MediaAutoplayBehaviour {
  * files that this device still has to upload.
  */
 
-/** Decides how the post's media are drawn; `null` when there is nothing to draw. */
+/** Decides how the post's media are shown; `null` when there is nothing to show. */
 export function getMediaType({ localMedia, mediaGallery, media, imageUrls }: Post): ClientMediaType | null {
   const remote = mediaGallery?.media ?? [];
-  // Not `filterRemoteFromLocal`: a copy whose key goes on after the file's counts here too.
+  // Not `filterRemoteFromLocal`: here the copy's key may also continue after the file's key.
   const local = (localMedia ?? []).filter(({ key }) => !remote.some((item) => item.key.includes(key)));
   const items = [...local, ...remote];
   if (items[0]) return items.length > 1 ? ClientMediaType.gallery : getTypeFromMedia(items[0]);
@@ -97,6 +97,6 @@ export const videoUrl = (key: string): string =>
 /** The options for who may see a new post. A rider's own post offers followers, any other post members. */
 export function getShareableOptions(postType: PostType): { label: string; value: string }[] {
   const { owner, ownersSubscribers, subscribers, everyone } = getPostShareableSettings();
-  const circle = postType === PostType.Post ? ownersSubscribers : subscribers;
-  return [owner, circle, everyone].map(({ label, keys }) => ({ label, value: keys.join(',') }));
+  const followersOrMembers = postType === PostType.Post ? ownersSubscribers : subscribers;
+  return [owner, followersOrMembers, everyone].map(({ label, keys }) => ({ label, value: keys.join(',') }));
 }

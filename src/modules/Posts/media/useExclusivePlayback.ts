@@ -1,22 +1,22 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { createObservable } from '@/platform/observable';
 
-/** The videos that want to play, each identified by an object. The last one plays. */
-const waiting = createObservable<readonly object[]>([]);
-const without = (me: object) => waiting.get().filter((video) => video !== me);
+/** The videos that want to play, each identified by an object. Only the last one plays. */
+const candidates = createObservable<readonly object[]>([]);
+const candidatesExcept = (video: object) => candidates.get().filter((other) => other !== video);
 
 /** Lets only one video play at a time. Returns whether it is this one, and a function that makes it this one. */
-export function useExclusivePlayback(wantsToPlay: boolean): [isOn: boolean, take: () => void] {
-  const [me] = useState(() => ({}));
+export function useExclusivePlayback(wantsToPlay: boolean): [isPlaying: boolean, takeOver: () => void] {
+  const [video] = useState(() => ({}));
   useEffect(() => {
     if (!wantsToPlay) return;
-    waiting.set([...waiting.get(), me]);
-    return () => waiting.set(without(me));
-  }, [wantsToPlay, me]);
-  const isOn = useSyncExternalStore(waiting.subscribe, () => waiting.get().at(-1) === me);
-  const take = () => {
-    // A video that is about to play gets the turn through the effect.
-    if (wantsToPlay) waiting.set([...without(me), me]);
+    candidates.set([...candidates.get(), video]);
+    return () => candidates.set(candidatesExcept(video));
+  }, [wantsToPlay, video]);
+  const isLast = useSyncExternalStore(candidates.subscribe, () => candidates.get().at(-1) === video);
+  const takeOver = () => {
+    // A video that doesn't want to play yet becomes the last one through the effect.
+    if (wantsToPlay) candidates.set([...candidatesExcept(video), video]);
   };
-  return [wantsToPlay && isOn, take];
+  return [wantsToPlay && isLast, takeOver];
 }

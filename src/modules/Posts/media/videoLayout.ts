@@ -29,24 +29,24 @@ export function getOrientationContingentState(
   if (!autoRotationOff || !Number.isInteger(rotation)) {
     return { ...square, posterResizeMode: 'contain', supported };
   }
-  return { ...square, ...turned(rotation, width), supported };
+  return { ...square, ...rotatedLayout(rotation, width), supported };
 }
 
-function turned(rotation: unknown, width: number): Partial<Layout> {
+function rotatedLayout(rotation: unknown, width: number): Partial<Layout> {
   const { PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO, LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO } =
     configService.unsafeConfig();
   const tall = Math.round(width * PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO);
   const wide = { width, height: Math.round(width * LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO) };
-  const onItsSide = { rotated: true, dimensions: { width: tall, height: tall } };
+  const sideways = { rotated: true, dimensions: { width: tall, height: tall } };
   switch (rotation) {
     case 0:
       return { dimensions: wide };
     case 180:
       return { dimensions: wide, transform: [{ rotate: '180deg' }] };
     case 90:
-      return { ...onItsSide, transform: [{ rotate: '90deg' }] };
+      return { ...sideways, transform: [{ rotate: '90deg' }] };
     case 270:
-      return { ...onItsSide, transform: [{ rotate: '270deg' }] };
+      return { ...sideways, transform: [{ rotate: '270deg' }] };
     default:
       return {};
   }

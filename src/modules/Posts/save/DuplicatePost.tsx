@@ -38,10 +38,10 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
   orderedTransform,
 )(({ clubs = [], selectedClubs, onClubChange }) => {
   const { DUPLICATE_POST_LIMIT: limit } = useConfig();
-  const open = clubs.filter(({ archived }) => !archived);
-  if (open.length === 0) return null;
+  const activeClubs = clubs.filter(({ archived }) => !archived);
+  if (activeClubs.length === 0) return null;
 
-  const isFull = selectedClubs.length >= limit;
+  const isLimitReached = selectedClubs.length >= limit;
   return (
     <Section>
       <Heading>
@@ -53,7 +53,7 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
         </BodySmall>
       </Heading>
       <Clubs>
-        {open
+        {activeClubs
           .filter((club) => !club.isPostDuplicationDisabled)
           .map((club) => {
             const isChosen = selectedClubs.some(({ _id }) => _id === club._id);
@@ -62,19 +62,19 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
                 key={club._id}
                 label={club.name}
                 isOn={isChosen}
-                disabled={isFull && !isChosen}
+                disabled={isLimitReached && !isChosen}
                 onPress={() => onClubChange(club, !isChosen)}
               />
             );
           })}
       </Clubs>
-      {open
+      {activeClubs
         .filter((club) => club.isPostDuplicationDisabled)
         .map(({ _id, name }) => (
-          <Closed key={_id}>
+          <DisabledClub key={_id}>
             <Body mb={0}>{name}</Body>
             <BodySmall mb={0}>{I18n.t('client.newsFeedTab.duplicatePost.disabledWarning')}</BodySmall>
-          </Closed>
+          </DisabledClub>
         ))}
     </Section>
   );
@@ -92,4 +92,4 @@ const Clubs = styled(View)({
   columnGap: spacing(1),
   marginTop: spacing(0.5),
 });
-const Closed = styled(View)({ marginTop: spacing(1) });
+const DisabledClub = styled(View)({ marginTop: spacing(1) });

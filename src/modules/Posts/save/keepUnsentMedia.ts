@@ -3,7 +3,7 @@ import { unsentFiles } from '@/platform/unsentFiles';
 import type { RootState } from '@/store/state';
 import { getAllDraftedMedia } from './unsentMediaDraft';
 
-/** Keeps the files that are still to be sent over a restart, and drops all others. */
+/** Keeps the files that are still to be sent over a restart, and deletes all others. */
 export async function keepUnsentMedia(state: RootState): Promise<void> {
   // Other riders' files wait for them.
   const files = [state.posts.unsentMedia, ...getAllDraftedMedia(state)].flatMap(Object.values).flat();

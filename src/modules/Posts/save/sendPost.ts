@@ -23,29 +23,29 @@ type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
  */
 export async function sendPost(input: PostSaveInput, store: PostStore): Promise<string> {
   const { localMedia: files = [] } = input;
-  const planned = input.id ?? input.compositionId ?? shortId();
+  const plannedId = input.id ?? input.compositionId ?? shortId();
   const send = () =>
-    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(planned, input, store);
+    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(plannedId, input, store);
   if (files.length === 0) return send();
 
   // After a refusal, a retry leaves the files as unsent as they were.
-  const { [planned]: unsent = [] } = store.getState().posts.unsentMedia;
-  store.dispatch(posts.uploadStarted(planned, files));
+  const { [plannedId]: unsent = [] } = store.getState().posts.unsentMedia;
+  store.dispatch(posts.uploadStarted(plannedId, files));
   let id: string | undefined;
   try {
     await keepUnsentMedia(store.getState());
     id = await send();
     // The server may have known this composition already, as a post that is deleted by now.
-    if (id !== planned) store.dispatch(posts.uploadStarted(id, files));
+    if (id !== plannedId) store.dispatch(posts.uploadStarted(id, files));
     return id;
   } finally {
-    if (id !== planned) store.dispatch(posts.uploadEnded(planned, files, unsent));
+    if (id !== plannedId) store.dispatch(posts.uploadEnded(plannedId, files, unsent));
   }
 }
 
 async function createNewPost(id: string, input: PostSaveInput, store: PostStore): Promise<string> {
   try {
-    const postId = await create(id, input, store);
+    const postId = await saveNewPost(id, input, store);
     void logCreatePostAnalytics({ ...input, id: postId });
     return postId;
   } catch (error) {
@@ -57,7 +57,11 @@ async function createNewPost(id: string, input: PostSaveInput, store: PostStore)
  * If an earlier response got lost, the server may have saved the post already. It ignores a second one with the same
  * id, so an update follows with the rider's changes since then.
  */
-async function create(id: string, input: PostSaveInput, { getState, dispatch }: PostStore): Promise<string> {
+async function saveNewPost(
+  id: string,
+  input: PostSaveInput,
+  { getState, dispatch }: PostStore,
+): Promise<string> {
   const wasSent = getState().posts.sentCompositions.includes(id);
   dispatch(posts.compositionSent(id));
   try {
@@ -73,7 +77,7 @@ async function create(id: string, input: PostSaveInput, { getState, dispatch }: 
   } catch (error) {
     if (!isAlreadyGone(error)) throw error;
     // The rider has deleted the saved post meanwhile, so this one gets a new id.
-    return create(shortId(), input, { getState, dispatch });
+    return saveNewPost(shortId(), input, { getState, dispatch });
   }
 }
 

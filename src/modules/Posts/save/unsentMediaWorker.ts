@@ -13,12 +13,12 @@ import { keepUnsentMedia } from './keepUnsentMedia';
 import { getDraftedMedia, unsentMediaDraftKey } from './unsentMediaDraft';
 
 /**
- * Keeps the files that are still to be sent over a restart and a logout, so that the rider can retry. It starts anew with
+ * Keeps the files that are still to be sent over a restart and a logout, so that the rider can retry. It restarts with
  * each session.
  */
 export function* watchUnsentMedia(): SagaIterator {
   const changes = yield actionChannel([postsActionTypeKeys.UPLOAD_STARTED, postsActionTypeKeys.UPLOAD_ENDED]);
-  yield call(findFiles);
+  yield call(locateFiles);
   for (;;) {
     yield call(keepUnsentMedia, yield select());
     yield take(changes);
@@ -26,7 +26,7 @@ export function* watchUnsentMedia(): SagaIterator {
 }
 
 /** Files from an earlier run may have moved, or may be gone. */
-function* findFiles(): SagaIterator {
+function* locateFiles(): SagaIterator {
   const state: RootState = yield select();
   const { unsentMedia, uploading } = state.posts;
   const drafted = getDraftedMedia(state);
@@ -45,12 +45,12 @@ function* findFiles(): SagaIterator {
  * The last responses may have got lost, so the server is asked which files it has, and whether the post still exists.
  */
 async function findMissing(postId: string, files: readonly LocalMedia[]): Promise<readonly LocalMedia[]> {
-  const isThere = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
+  const isUploaded = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
     uploadStatus === UploadStatus.succeeded;
   try {
     const post = await findPost(postId);
-    if (!post || (post.media && isThere(post.media))) return [];
-    return filterRemoteFromLocal(files, (post.mediaGallery?.media ?? []).filter(isThere));
+    if (!post || (post.media && isUploaded(post.media))) return [];
+    return filterRemoteFromLocal(files, (post.mediaGallery?.media ?? []).filter(isUploaded));
   } catch (error) {
     logger.warn(error);
     return files;

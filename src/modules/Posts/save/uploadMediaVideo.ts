@@ -37,7 +37,7 @@ export async function uploadMediaVideo(
     const [url] = urls;
     if (!url || !key) throw new Error('no upload url returned');
     if (info.mediaType === UploadTypes.image) rememberUploadedFile(key, info.path);
-    await sendAndCount(postId, info, () => uploadWithRetry(url, info.path, onProgress));
+    await uploadWithAnalytics(postId, info, () => uploadWithRetry(url, info.path, onProgress));
 
     const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${key}`] : [];
     const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
@@ -50,7 +50,7 @@ export async function uploadMediaVideo(
   }
 }
 
-async function sendAndCount(
+async function uploadWithAnalytics(
   postId: string,
   { mediaType, mimeType }: MediaUploadInfo,
   send: () => Promise<void>,

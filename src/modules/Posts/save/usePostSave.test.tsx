@@ -67,7 +67,7 @@ const file = (key: string, type = UploadTypes.image): LocalMedia => ({
   sort: 0,
 });
 
-test('a post that is taken at the fourth attempt is there once, and outlives the lists', async () => {
+test('a post that is accepted at the fourth attempt exists once, and stays in the store without a list', async () => {
   const { save, state, post } = openComposer();
   const send = jest.spyOn(http, 'post');
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 3 });
@@ -81,7 +81,7 @@ test('a post that is taken at the fourth attempt is there once, and outlives the
   expect(currentToasts().map(({ text }) => text)).toEqual(['Post saved']);
 });
 
-test('a post whose answer got lost is there once, as it is saved next, in the clubs chosen by then', async () => {
+test('a post whose response got lost exists once, with the text and the clubs of the next save', async () => {
   const { save, state } = openComposer();
   const compositionId = `of-${rider.id}`;
   const club = async (name: string) => {
@@ -99,7 +99,7 @@ test('a post whose answer got lost is there once, as it is saved next, in the cl
   await loseResponses(ActionTypes.SAVE_POST);
   const first = { compositionId, localMedia: [file('a')], duplicate: [left, kept] };
   await expect(save(first)).rejects.toThrow('Sorry, there was a problem saving your post.');
-  // Without the picture it is out at once.
+  // Without the picture it is published at once.
   await loseResponses(ActionTypes.UPDATE_POST);
   await expect(save({ compositionId, duplicate: [left, kept] })).rejects.toThrow();
   expect(saved()).toHaveLength(3);
@@ -117,7 +117,7 @@ test('a post whose answer got lost is there once, as it is saved next, in the cl
   expect(saved().filter(([id]) => !`${id}`.startsWith(compositionId))).toHaveLength(1);
 });
 
-test('a post that the server does not take leaves nothing behind', async () => {
+test('a refused post leaves nothing in the store', async () => {
   const { save, state } = openComposer();
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
   await expect(save({ localMedia: [file('a')] })).rejects.toThrow(
@@ -127,30 +127,30 @@ test('a post that the server does not take leaves nothing behind', async () => {
   expect(state().posts.unsentMedia).toEqual({});
 });
 
-test('a post waits until its picture would outlive a restart', async () => {
+test('a post is sent only once its picture would survive a restart', async () => {
   const { save } = openComposer();
-  let goOn = () => {};
+  let finishKeeping = () => {};
   const keep = jest.spyOn(unsentFiles, 'keep').mockReturnValue(
     new Promise((done) => {
-      goOn = done;
+      finishKeeping = done;
     }),
   );
   const saving = save({ localMedia: [file('a')] });
   await pause();
   expect(keep).toHaveBeenCalledWith(['/phone/a']);
   expect(tables.posts.group(rider.id)).toEqual([]);
-  goOn();
+  finishKeeping();
   await saving;
   expect(tables.posts.group(rider.id)).toHaveLength(1);
 });
 
-test('of three pictures the second is refused: it alone stays to be sent again, after all the others', async () => {
+test('of three pictures the second is refused: the others are uploaded, and only that one stays unsent', async () => {
   const { save, state, post } = openComposer();
   const sent = jest.mocked(fileUpload.uploadFile);
   const refused = { status: 403 };
-  const answer = sent.getMockImplementation();
+  const uploadFile = sent.getMockImplementation();
   sent.mockImplementation(async (upload) =>
-    upload.path === '/phone/b' ? refused : ((await answer?.(upload)) ?? refused),
+    upload.path === '/phone/b' ? refused : ((await uploadFile?.(upload)) ?? refused),
   );
   await save({ localMedia: [file('a'), file('b'), file('c')] });
   const [id = ''] = state().optimistic[PostType.Post] ?? [];
@@ -173,7 +173,7 @@ test('of three pictures the second is refused: it alone stays to be sent again, 
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });
 
-test('a picture arrives by itself although the connection goes just when the server is to hear of it', async () => {
+test("a picture is uploaded although the response to the post's update gets lost", async () => {
   const { save, state, post } = openComposer();
   await loseResponses(ActionTypes.UPDATE_POST);
   await save({ localMedia: [file('a')] });
@@ -182,7 +182,7 @@ test('a picture arrives by itself although the connection goes just when the ser
   expect(post(id).mediaGallery?.media).toMatchObject([{ uploadStatus: 'succeeded' }]);
 });
 
-test('a video is on its way although the line was dead when it asked where to', async () => {
+test('a video is uploaded although the first request for its upload address got lost', async () => {
   const { save, state } = openComposer();
   await signInWithCustomToken(rider.session.firebaseToken ?? '');
   await stageFault('POST /brumo-local/us-central1/getUploadUrl', { drop: 'request' });
@@ -191,14 +191,18 @@ test('a video is on its way although the line was dead when it asked where to', 
   expect(state().posts.unsentMedia).toEqual({});
 });
 
-test('a video that has nowhere to go has failed, and does not seem to be on its way for ever', async () => {
+test('a video without an upload address is shown as failed, and not as pending for ever', async () => {
   const { save, state, post } = openComposer();
-  const ask = jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: [], key: '' } });
+  const getUploadUrl = jest
+    .spyOn(uploads, 'getUploadUrl')
+    .mockResolvedValueOnce({ data: { urls: [], key: '' } });
   await save({ localMedia: [{ ...file('film', UploadTypes.video), mime: 'video/quicktime' }] });
   const [id = ''] = state().optimistic[PostType.Post] ?? [];
   expect(post(id).media?.uploadStatus).toBe('pending');
   await until(() => expect(post(id).media?.uploadStatus).toBe('failed'));
-  expect(ask).toHaveBeenCalledWith(expect.objectContaining({ filename: expect.stringMatching(/\.mov$/) }));
+  expect(getUploadUrl).toHaveBeenCalledWith(
+    expect.objectContaining({ filename: expect.stringMatching(/\.mov$/) }),
+  );
   expect(state().posts.unsentMedia[id]).toHaveLength(1);
   expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
 });

@@ -19,7 +19,7 @@ const TOAST_MS = 3_500;
 
 /**
  * Returns a function that saves a post. It shows the post with its files at once, and uploads them in the background,
- * also after the screen has closed. Rejects with a message for the rider when the server has not taken the post.
+ * also after the screen has closed. Rejects with a message for the rider when the server has refused the post.
  */
 export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const store = useAppStore();
@@ -28,9 +28,9 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
   const uploadAfterSave = useUploadAfterSave();
   const toast = useToast();
 
-  async function sendFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
+  async function uploadFiles(input: PostSaveInput, id: string, info: MediaUploadInfo | undefined) {
     const { localMedia = [], media } = input;
-    const keep = (changes: Partial<Post>) =>
+    const updatePost = (changes: Partial<Post>) =>
       dispatch(domainActionCreators.post.updatePost({ ...changes, id }, id));
     let result: Partial<Post> | undefined;
     const unsent = await uploadAfterSave({
@@ -39,19 +39,20 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
       async upload() {
         // Only the upload's result is stored: the rider may have edited the post meanwhile.
         result = await uploadMedia(input, id, info);
-        keep(result);
+        updatePost(result);
         return result.mediaGallery;
       },
       failureText: I18n.t('client.newsFeedTab.errors.failedPostSave'),
     });
-    if (media && !result) keep({ media: { ...media, uploadStatus: UploadStatus.failed } });
+    if (media && !result) updatePost({ media: { ...media, uploadStatus: UploadStatus.failed } });
     dispatch(posts.uploadEnded(id, localMedia, unsent));
   }
 
-  return async (given) => {
-    const { localMedia = [] } = given;
+  return async (composed) => {
+    const { localMedia = [] } = composed;
     const info = getMediaUploadInfo(localMedia);
-    const input = info?.mediaType === UploadTypes.video ? { ...given, media: pendingVideo(info) } : given;
+    const input =
+      info?.mediaType === UploadTypes.video ? { ...composed, media: pendingVideo(info) } : composed;
     const isNew = !input.id;
     const id = await sendPost(input, store);
 
@@ -62,7 +63,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const stored = store.getState().domain.posts[id];
     dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
     dispatch(posts.savePostSuccess(id, localMedia));
-    if (localMedia.length > 0) sendFiles(input, id, info).catch(ignoreSessionEnded);
+    if (localMedia.length > 0) uploadFiles(input, id, info).catch(ignoreSessionEnded);
 
     const isShared = isNew && Boolean(input.duplicate?.length);
     if (isShared) logSharedToClubs(id, input);
@@ -87,9 +88,9 @@ function toStored(
   id: string,
   stored: StoredPost | undefined,
 ): Partial<Post> & Pick<Post, 'id'> {
-  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, compositionId, ...written } = input;
+  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, compositionId, ...fields } = input;
   const post = Object.fromEntries(
-    Object.entries(written).map(([field, value]) => [field, value ?? undefined]),
+    Object.entries(fields).map(([field, value]) => [field, value ?? undefined]),
   );
   const localMedia = [...localFilesOf(stored, input), ...(input.localMedia ?? [])];
   return { ...post, id, _id: id, localMedia, [input.id ? 'updatedAt' : 'createdAt']: Date.now() };

@@ -44,10 +44,10 @@ const texts = 'client.activities.activityDetails';
 
 /** A ride with all its figures. `activityId` is the id of its post. */
 export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams, 'ActivityDetails'>) {
-  const { shown, loading, error, fetch } = useFetchPost(route.params.activityId);
+  const { visiblePost, loading, error, fetch } = useFetchPost(route.params.activityId);
 
   function draw() {
-    if (shown && isRide(shown)) return <Ride post={shown} />;
+    if (visiblePost && isRide(visiblePost)) return <Ride post={visiblePost} />;
     if (loading) return <CenteredSpinner />;
     const domain = getPostTypeName(PostType.Activity);
     if (error) return <ResponseError domain={domain} error={error} onReload={fetch} />;
