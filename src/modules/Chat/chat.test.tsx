@@ -27,7 +27,7 @@ import { sendEarlierDrafts } from './conversation/sendEarlierDrafts';
 import { ChatScreen } from './rooms/ChatScreen';
 
 const { store } = createBrumoStore();
-const sorry = 'Something went wrong, please try again';
+const fallbackMessage = 'Something went wrong, please try again';
 const bar = () => store.getState().notificationBar;
 let ada: Phone;
 let bert: Phone;
@@ -67,7 +67,7 @@ const receivedBy = (partner: Phone) =>
     localServices.services.database.get(`/chats/conversations/${partner.id}/${ada.id}`) ?? {},
   ).map(({ text }) => text);
 
-test('messages arrive in order and once each; a refused one is told, and waits to be sent again or deleted', async () => {
+test('messages arrive in order and once each; a refused one shows an error, and can be sent again or deleted', async () => {
   const hank = await signUp('Hank');
   const choose = jest.spyOn(actionSheet, 'showActionSheet');
   await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 100 });
@@ -78,7 +78,7 @@ test('messages arrive in order and once each; a refused one is told, and waits t
   fireEvent.changeText(screen.getByLabelText('Type a message...'), 'Found');
   await until(() => expect(texts()).toEqual(['Three', 'Lost', 'Two', 'One', 'Found']));
   await until(() => expect(texts()).toEqual(['Lost', 'Two', 'Three', 'One', 'Found']));
-  expect(bar().errorMessage).toBe(sorry);
+  expect(bar().errorMessage).toBe(fallbackMessage);
   await until(() => expect(receivedBy(hank)).toEqual(['One', 'Three']));
 
   choose.mockResolvedValueOnce(1);
@@ -92,7 +92,7 @@ test('messages arrive in order and once each; a refused one is told, and waits t
   fireEvent.changeText(screen.getByLabelText('Type a message...'), '');
 });
 
-test('a message stands there once, though the server gives its copy another id', async () => {
+test('a message is shown once, although the server gives its copy another id', async () => {
   const gwen = await localServices.signUp('gwen');
   const { database } = localServices.services;
   const set = database.set.bind(database);
@@ -106,7 +106,7 @@ test('a message stands there once, though the server gives its copy another id',
   keep.mockRestore();
 });
 
-test('what an earlier version had kept beside the draft is sent, unless it has arrived', async () => {
+test("unsent messages in an earlier version's draft are sent, unless they have arrived", async () => {
   await write(ada, cleo, 'Found', 'found');
   const unseen = ['Found', 'Lost'].map((text) => ({ _id: text.toLowerCase(), text, createdAt: 1 }));
   const form = { text: 'One', unseen };
@@ -117,7 +117,7 @@ test('what an earlier version had kept beside the draft is sent, unless it has a
   await until(() => expect(texts()).toEqual(['Lost', 'Found', 'One']));
 });
 
-test('what waits to be sent shows at its room, also before the server has opened that', async () => {
+test('a waiting message is shown in the list of chats, also when the server has no room for it yet', async () => {
   const finn = await signUp('Finn');
   await stageFault(ActionTypes.SEND_MESSAGE, { drop: 'request', times: 2 });
   openScreens({ Conversation }, [conversationWith(finn)], store);
@@ -130,9 +130,9 @@ test('what waits to be sent shows at its room, also before the server has opened
   await until(() => expect(receivedBy(finn)).toEqual(['Tomorrow?']));
 });
 
-test("the server hears once that the partner's message was seen, when it is in front and there is a connection", async () => {
+test("the partner's message is reported as read once, when it is in front and there is a connection", async () => {
   mockAppState();
-  const connect = mockConnection();
+  const setConnected = mockConnection();
   const reports = () => receivedCommands(ActionTypes.MESSAGE_VIEWED);
   await write(bert, ada, 'One');
   const { navigation } = openScreens(
@@ -151,12 +151,12 @@ test("the server hears once that the partner's message was seen, when it is in f
   await pause();
   expect(await reports()).toHaveLength(before + 1);
 
-  connect(false);
+  setConnected(false);
   await write(bert, ada, 'Three');
   await until(() => expect(texts()).toContain('Three'));
   await pause();
   expect(await reports()).toHaveLength(before + 1);
-  connect(true);
+  setConnected(true);
   await until(async () => expect(await reports()).toHaveLength(before + 2));
 
   // Opening the conversation again reports it again.
@@ -165,8 +165,8 @@ test("the server hears once that the partner's message was seen, when it is in f
   await until(async () => expect(await reports()).toHaveLength(before + 3));
 });
 
-test('what is being written is kept now and then, and at once when the rider leaves the application', async () => {
-  const turn = mockAppState();
+test('a draft is saved now and then, and at once when the rider leaves the application', async () => {
+  const setAppState = mockAppState();
   const { store, persistor } = createBrumoStore();
   store.dispatch(session.loginSuccess(ada.session));
   openScreens({ Conversation }, [conversationWith(bert)], store);
@@ -178,7 +178,7 @@ test('what is being written is kept now and then, and at once when the rider lea
   for (const text of ['S', 'Su', 'Sunday?'])
     fireEvent.changeText(screen.getByLabelText('Type a message...'), text);
   expect(store.getState().drafts).toBe(drafts);
-  turn('background');
+  setAppState('background');
   await new Promise(setImmediate);
   timers.mockRestore();
   expect(await keyValueStore.get('drafts')).toContain('Sunday?');
@@ -194,7 +194,7 @@ function Chats() {
   );
 }
 
-test('rooms stand by their latest message; a deleted one comes back when the server refuses, or with the next message', async () => {
+test('rooms are sorted by their latest message; a deleted one comes back when the server refuses, or with the next message', async () => {
   const [gina, hugo] = [await signUp('Gina'), await signUp('Hugo')];
   await write(ada, hugo, 'Hi');
   localServices.advanceTime(1);
@@ -211,7 +211,7 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   expect(rooms()).toEqual(['Hugo']);
   expect(bar().successMessage).toBe('Chat has been deleted');
   await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
-  expect(bar()).toMatchObject({ successMessage: '', errorMessage: sorry });
+  expect(bar()).toMatchObject({ successMessage: '', errorMessage: fallbackMessage });
 
   deleteFirst();
   await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 1);
@@ -228,12 +228,12 @@ test('rooms stand by their latest message; a deleted one comes back when the ser
   expect(bar().successMessage).toBe('Chat has been deleted');
 });
 
-test('a conversation that cannot be had is asked for again', async () => {
+test('a conversation that failed to load can be reloaded', async () => {
   await write(dana, ada, 'One');
   const subscribe = jest
     .spyOn(realtimeDatabase, 'subscribe')
-    .mockImplementation((_path, _asked, _take, fail) => {
-      fail(new Error('permission_denied'));
+    .mockImplementation((_path, _query, _onData, onError) => {
+      onError(new Error('permission_denied'));
       return () => {};
     });
   openScreens({ Conversation }, [conversationWith(dana)], store);
@@ -243,7 +243,7 @@ test('a conversation that cannot be had is asked for again', async () => {
   await until(() => expect(texts()).toContain('One'));
 });
 
-test('what waits to be sent at a logout is sent when its rider is back, and nobody else sees it', async () => {
+test('messages that wait at a logout are sent when their rider is back, and nobody else sees them', async () => {
   const erin = await localServices.signUp('erin');
   connectSession({
     getRider: () => store.getState().auth.user.profile,

@@ -3,44 +3,44 @@ import { ServerCount } from './ServerCount';
 
 jest.mock('@/api/notifications');
 
-const later = () => {
-  let answer = (_count: number) => {};
-  const question = new Promise<number>((resolve) => {
-    answer = resolve;
+const holdResponse = () => {
+  let respond = (_count: number) => {};
+  const response = new Promise<number>((resolve) => {
+    respond = resolve;
   });
-  return { question, answer };
+  return { response, respond };
 };
 
 test.each<[string, (count: ServerCount) => Promise<unknown>, number]>([
-  ['an answer', (count) => count.setFrom(Promise.resolve(4)), 4],
-  ['a refusal', (count) => count.setFrom(Promise.reject(new Error('refused'))), 2],
-  ['an answer without a number', (count) => count.setFrom(Promise.resolve(null)), 2],
+  ['a response', (count) => count.setFrom(Promise.resolve(4)), 4],
+  ['a failed request', (count) => count.setFrom(Promise.reject(new Error('refused'))), 2],
+  ['a response without a number', (count) => count.setFrom(Promise.resolve(null)), 2],
   [
-    'two answers of which the older comes last: the server is asked',
+    'two responses of which the older comes last: the count is fetched',
     (count) => {
-      const [older, newer] = [later(), later()];
-      const both = [count.setFrom(older.question), count.setFrom(newer.question)];
-      newer.answer(3);
-      older.answer(4);
+      const [older, newer] = [holdResponse(), holdResponse()];
+      const both = [count.setFrom(older.response), count.setFrom(newer.response)];
+      newer.respond(3);
+      older.respond(4);
       return Promise.all(both);
     },
     7,
   ],
   [
-    'a message between question and answer: the server is asked',
+    'a push message between request and response: the count is fetched',
     (count) => {
-      const { question, answer } = later();
-      const taken = count.setFrom(question);
+      const { response, respond } = holdResponse();
+      const update = count.setFrom(response);
       count.adjust((shown) => shown + 1);
-      answer(2);
-      return taken;
+      respond(2);
+      return update;
     },
     7,
   ],
-])('%s', async (_, happen, expected) => {
+])('%s', async (_, change, expected) => {
   jest.mocked(fetchUnreadCount).mockResolvedValue(7);
   let shown = 2;
-  await happen(
+  await change(
     new ServerCount((next) => {
       shown = next(shown);
     }),

@@ -3,7 +3,7 @@ import { useToForeground } from '@/shared/hooks/useAppState';
 import { ServerCount } from './ServerCount';
 
 const countContext = createContext<number | undefined>(undefined);
-/** A context of its own, so that components that only change the count are not drawn again with it. */
+/** A context of its own, so that components that only change the count are not rendered again with it. */
 const serverCountContext = createContext(new ServerCount(() => {}));
 
 /** `undefined` until the count is known. */

@@ -12,47 +12,47 @@ export const isLoaded = ({ keys, cursors }: NotificationsState): boolean =>
   keys.length > 0 || cursors.after === null;
 
 /**
- * Loads notifications newer than the list, or the first page of an empty list. `isAnew` reloads the list from the
+ * Loads notifications newer than the list, or the first page of an empty list. `isReload` reloads the list from the
  * start, to include what the rider has read or deleted on another device.
  */
-export async function loadLatest(store: Store, isAnew = false): Promise<void> {
+export async function loadLatest(store: Store, isReload = false): Promise<void> {
   const { before } = store.getState().notifications.cursors;
-  const top = isAnew ? undefined : before;
-  const page = await load(top ? { before: top } : {});
+  const newestCursor = isReload ? undefined : before;
+  const page = await fetchPage(newestCursor ? { before: newestCursor } : {});
   // Another response has changed the list meanwhile. This one may contain more, so whatever is still missing is
   // requested.
-  if (store.getState().notifications.cursors.before !== before) return loadLatest(store, isAnew);
+  if (store.getState().notifications.cursors.before !== before) return loadLatest(store, isReload);
   store.dispatch(domain.updateNotifications(page.entities));
   // When there is more than one page of newer notifications, prepending the first would leave a gap.
-  const isJoined = top && !page.cursors.after;
-  store.dispatch((isJoined ? list.prependKeys : list.setKeys)(page.keys, page.cursors));
+  const isAdjacent = newestCursor && !page.cursors.after;
+  store.dispatch((isAdjacent ? list.prependKeys : list.setKeys)(page.keys, page.cursors));
 }
 
 export async function loadOlder(store: Store): Promise<void> {
   const { after } = store.getState().notifications.cursors;
   if (!after) return;
-  const page = await load({ after });
+  const page = await fetchPage({ after });
   if (store.getState().notifications.cursors.after !== after) return;
   store.dispatch(domain.updateNotifications(page.entities));
   store.dispatch(list.appendKeys(page.keys, page.cursors));
 }
 
 /** Counts how often the rider has marked all as read. */
-let readings = 0;
+let timesMarkedAsRead = 0;
 
-async function load(place: Parameters<typeof fetchNotifications>[0]) {
-  const before = readings;
-  const { data, cursors } = await fetchNotifications(place);
+async function fetchPage(cursor: Parameters<typeof fetchNotifications>[0]) {
+  const before = timesMarkedAsRead;
+  const { data, cursors } = await fetchNotifications(cursor);
   if (!Array.isArray(data)) throw new Error('This is no page of notifications');
   // The page may be from before all notifications were marked as read.
-  if (before !== readings) return load(place);
+  if (before !== timesMarkedAsRead) return fetchPage(cursor);
   const { keys, entities } = normalize(data);
   // The server may omit the cursor when there is nothing older.
   return { keys: keys.filter(Boolean), entities, cursors: { ...cursors, after: cursors?.after || null } };
 }
 
-export async function readAll({ dispatch }: Store): Promise<void> {
+export async function markAllNotificationsAsRead({ dispatch }: Store): Promise<void> {
   await markAllAsRead();
-  readings += 1;
+  timesMarkedAsRead += 1;
   dispatch(records.markAllAsRead());
 }

@@ -18,12 +18,12 @@ test.each<[string, UnknownAction[], object]>([
   ],
   ['a new list', [first, act.setKeys(['9'], { after: 'x' })], { keys: ['9'], cursors: { after: 'x' } }],
   [
-    'what is not shown as a push message',
+    'suppressed push messages',
     [act.setSuppressor(['chat']), act.setSuppressedNotifications(['1'])],
     { suppressor: { channels: ['chat'], notifications: ['1'] } },
   ],
   [
-    'nothing is held back any more',
+    'nothing is suppressed any more',
     [act.setSuppressor(['chat']), act.clearSuppressor()],
     { suppressor: { channels: [], notifications: [] } },
   ],

@@ -12,8 +12,8 @@ import { useServerCount } from './UnreadNotificationsCountProvider';
 export const UNDO_MS = 3_000;
 
 /**
- * Returns a function that deletes a notification, or undoes that. The server is told when the time to undo is over,
- * also if the screen has closed.
+ * Returns a function that deletes a notification, or undoes that. The command is sent when the time to undo is
+ * over, also if the screen has closed.
  */
 export function useDeleteNotification(id: string): (isLeaving: boolean) => void {
   const store = useAppStore();

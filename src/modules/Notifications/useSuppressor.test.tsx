@@ -13,7 +13,7 @@ function Thread() {
   return null;
 }
 
-test('messages about a thread are kept back only while it is in front', () => {
+test('push messages about a thread are suppressed only while its screen has the focus', () => {
   const { store, unmount } = renderInApp(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
@@ -22,12 +22,12 @@ test('messages about a thread are kept back only while it is in front', () => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const keptBack = () => store.getState().notifications.suppressor.channels;
-  expect(keptBack()).toEqual(['comments-p1']);
+  const suppressedChannels = () => store.getState().notifications.suppressor.channels;
+  expect(suppressedChannels()).toEqual(['comments-p1']);
   act(() => navigation.navigate('Other'));
-  expect(keptBack()).toEqual([]);
+  expect(suppressedChannels()).toEqual([]);
   act(() => navigation.goBack());
-  expect(keptBack()).toEqual(['comments-p1']);
+  expect(suppressedChannels()).toEqual(['comments-p1']);
   unmount();
-  expect(keptBack()).toEqual([]);
+  expect(suppressedChannels()).toEqual([]);
 });

@@ -33,7 +33,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
   const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
   const formatDate = useFormatDate();
   const isRefused = state === 'refused';
-  const { ground, ink, link, faint } = useLook(isMine, isRefused);
+  const { backgroundColor, textColor, linkColor, detailColor } = useBubbleColors(isMine, isRefused);
   const side = isMine ? 'flex-end' : 'flex-start';
   const bubble = (
     <View>
@@ -41,7 +41,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
       {startsTurn && <ScreenReaderText>{author}</ScreenReaderText>}
       <Bubble
         style={[
-          { alignSelf: side, backgroundColor: ground, marginTop: startsTurn ? spacing(1) : 2 },
+          { alignSelf: side, backgroundColor, marginTop: startsTurn ? spacing(1) : 2 },
           isMine
             ? {
                 borderTopRightRadius: startsTurn ? ROUND : SHARP,
@@ -56,51 +56,66 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
         <ThreadText
           author={author}
           text={text}
-          enabled={isRefused ? NONE : ENTITIES}
+          enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
           isThemed={false}
-          textStyle={[reading, { color: ink }]}
-          linkStyle={{ color: link, textDecorationLine: 'underline' }}
+          textStyle={[textStyle, { color: textColor }]}
+          linkStyle={{ color: linkColor, textDecorationLine: 'underline' }}
         />
-        <Foot>
-          <DeliveryStatus message={message} color={faint} Text={BodyTiny}>
-            {createdAt ? <Time style={{ color: faint }}>{formatDate(createdAt, 'p')}</Time> : null}
+        <Footer>
+          <DeliveryStatus message={message} color={detailColor} Text={BodyTiny}>
+            {createdAt ? <Time style={{ color: detailColor }}>{formatDate(createdAt, 'p')}</Time> : null}
           </DeliveryStatus>
-        </Foot>
+        </Footer>
         {isRefused && (
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={withName(I18n.t('client.outbox.notSent'), reverseRichText(text))}
-            style={cover}
+            style={coverStyle}
             onPress={() => offerRetry(message._id)}
           />
         )}
       </Bubble>
     </View>
   );
-  return isNew ? <Aloud text={`${author}: ${reverseRichText(text)}`}>{bubble}</Aloud> : bubble;
+  return isNew ? <Announced text={`${author}: ${reverseRichText(text)}`}>{bubble}</Announced> : bubble;
 });
 
-const Aloud = ({ text, children }: { text: string; children: ReactNode }) => (
+const Announced = ({ text, children }: { text: string; children: ReactNode }) => (
   <View {...useAnnouncement(text)}>{children}</View>
 );
 
-const ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
-const NONE: typeof ENTITIES = [];
+const ALL_ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
+const NO_ENTITIES: typeof ALL_ENTITIES = [];
 
-function useLook(isMine: boolean, isRefused: boolean) {
+function useBubbleColors(isMine: boolean, isRefused: boolean) {
   const { enabled: isHoliday } = useHolidayContext();
   const { speechBubble, textHighContrast, textLowContrast, textButtonPrimary, textButtonInline } = useTheme();
   const { white, nearWhite, blue3 } = colors;
   if (isRefused)
-    return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textButtonInline };
+    return {
+      backgroundColor: speechBubble,
+      textColor: textHighContrast,
+      linkColor: textButtonPrimary,
+      detailColor: textButtonInline,
+    };
   if (isHoliday)
-    return { ground: isMine ? holidays.green : holidays.red, ink: white, link: nearWhite, faint: white };
-  if (isMine) return { ground: blue3, ink: white, link: nearWhite, faint: white };
-  return { ground: speechBubble, ink: textHighContrast, link: textButtonPrimary, faint: textLowContrast };
+    return {
+      backgroundColor: isMine ? holidays.green : holidays.red,
+      textColor: white,
+      linkColor: nearWhite,
+      detailColor: white,
+    };
+  if (isMine) return { backgroundColor: blue3, textColor: white, linkColor: nearWhite, detailColor: white };
+  return {
+    backgroundColor: speechBubble,
+    textColor: textHighContrast,
+    linkColor: textButtonPrimary,
+    detailColor: textLowContrast,
+  };
 }
 
 /** Enlarges the touch target of one-line bubbles. */
-const cover = { ...StyleSheet.absoluteFill, top: -4, bottom: -4 } as const;
+const coverStyle = { ...StyleSheet.absoluteFill, top: -4, bottom: -4 } as const;
 
 const ROUND = 18;
 /** The corner radius between two bubbles of the same rider. */
@@ -124,6 +139,6 @@ const Bubble = styled(RowTransparent)({
   paddingVertical: spacing(1),
   borderRadius: ROUND,
 });
-const reading = { fontSize: 16, lineHeight: 21, flexShrink: 1, maxWidth: '100%' } as const;
-const Foot = styled(RowTransparent)({ alignItems: 'center', columnGap: 3, marginLeft: 'auto' });
+const textStyle = { fontSize: 16, lineHeight: 21, flexShrink: 1, maxWidth: '100%' } as const;
+const Footer = styled(RowTransparent)({ alignItems: 'center', columnGap: 3, marginLeft: 'auto' });
 const Time = styled(BodyTiny)({ marginBottom: 0 });

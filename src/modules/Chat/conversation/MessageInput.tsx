@@ -18,9 +18,9 @@ interface MessageInputProps {
 /** The text input with its send button. */
 export function MessageInput({ partner, onSend }: MessageInputProps) {
   const store = useAppStore();
-  const { text, write, take } = useMessageDraft(partner);
+  const { text, setText, takeText } = useMessageDraft(partner);
   function sendNow() {
-    const message = take();
+    const message = takeText();
     if (!message) return;
     void sendMessage(store, partner, message);
     onSend();
@@ -29,7 +29,7 @@ export function MessageInput({ partner, onSend }: MessageInputProps) {
     <ToolBar>
       <MentionsSearch
         value={text}
-        onChangeRichText={write}
+        onChangeRichText={setText}
         placeholder={I18n.t('client.chat.placeholder')}
         searchBoxPosition="top"
         {...sentByReturn(sendNow)}

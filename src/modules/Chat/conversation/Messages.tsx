@@ -40,7 +40,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
       },
       orderedTransform,
     );
-  const known = data ?? NONE;
+  const known = data ?? NO_MESSAGES;
   const rows = useStableValue(toRows(known, sent, me));
 
   useRemoveDelivered(sent, isFromCache ? undefined : data);
@@ -53,10 +53,10 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   if (data && !isFromCache && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
   const { username } = useMyProfile();
 
-  const [isBack, setIsBack] = useState(false);
+  const [isScrolledUp, setIsScrolledUp] = useState(false);
   /** The partner's newest message when the rider was last scrolled to the end. */
-  const [seen, setSeen] = useState(newest);
-  if (!isBack && seen !== newest) setSeen(newest);
+  const [newestSeen, setNewestSeen] = useState(newest);
+  if (!isScrolledUp && newestSeen !== newest) setNewestSeen(newest);
 
   if (!data && rows.length === 0)
     return isMissing ? <ResponseError error={null} onReload={requestReset} /> : <DatabaseLoading />;
@@ -68,7 +68,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          // A message that cannot be drawn is left out.
+          // A message that cannot be rendered is left out.
           <LocalErrorBoundary>
             <MessageBubble
               message={item}
@@ -80,7 +80,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
-          setIsBack(contentOffset.y > layoutMeasurement.height / 2)
+          setIsScrolledUp(contentOffset.y > layoutMeasurement.height / 2)
         }
         onEndReached={hasMore ? requestNextPage : undefined}
         ListFooterComponent={
@@ -94,9 +94,9 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         }
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
       />
-      {isBack && (
+      {isScrolledUp && (
         <ScrollToNewestButton
-          hasNewMessages={seen !== newest}
+          hasNewMessages={newestSeen !== newest}
           onPress={() => {
             blockDoubleTap();
             list.current?.scrollToOffset({ offset: 0, animated: true });
@@ -107,5 +107,5 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   );
 }
 
-const NONE: readonly KnownMessage[] = [];
+const NO_MESSAGES: readonly KnownMessage[] = [];
 const keyOf = ({ _id }: MessageRow) => _id;

@@ -17,20 +17,24 @@ interface ScrollToNewestButtonProps {
 /** The floating button that scrolls back to the newest message. */
 export const ScrollToNewestButton = ({ hasNewMessages, onPress }: ScrollToNewestButtonProps) => (
   <Corner {...keepFocus}>
-    <Disc accessibilityRole="button" accessibilityLabel={I18n.t('client.chat.toNewest')} onPress={onPress}>
+    <RoundButton
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t('client.chat.toNewest')}
+      onPress={onPress}
+    >
       <ChevronDownIcon />
-    </Disc>
+    </RoundButton>
     {hasNewMessages && (
-      <News {...pictureLabel(I18n.t('client.chat.unread'))}>
+      <UnreadMark {...pictureLabel(I18n.t('client.chat.unread'))}>
         <NotifyDot size={14} />
-      </News>
+      </UnreadMark>
     )}
   </Corner>
 );
 
 const Corner = styled(View)({ position: 'absolute', right: spacing(1.5), bottom: spacing(1.5) });
-const News = styled(View)({ position: 'absolute', top: 0, right: 0, pointerEvents: 'none' });
-const Disc = styled(IconTouchArea)((theme) => ({
+const UnreadMark = styled(View)({ position: 'absolute', top: 0, right: 0, pointerEvents: 'none' });
+const RoundButton = styled(IconTouchArea)((theme) => ({
   borderRadius: 22,
   backgroundColor: theme.background,
   boxShadow: '0 1px 6px #0004',

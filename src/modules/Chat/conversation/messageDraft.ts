@@ -18,49 +18,49 @@ const keyOf = (state: RootState, partner: string) =>
 const draftOf = (state: RootState, partner: string): string =>
   (state.drafts[keyOf(state, partner)]?.form as MessageDraft | undefined)?.text ?? '';
 
-export function keepDraft(store: Store<RootState>, partner: string, text: string): void {
+export function saveMessageDraft(store: Store<RootState>, partner: string, text: string): void {
   const key = keyOf(store.getState(), partner);
   store.dispatch(text ? drafts.saveDraft(key, { basis: EMPTY, form: { text } }) : drafts.deleteDraft(key));
 }
 
 interface MessageDraftHandle {
   readonly text: string;
-  readonly write: (text: string) => void;
+  readonly setText: (text: string) => void;
   /** Returns the text to send and clears the draft. */
-  readonly take: () => string;
+  readonly takeText: () => string;
 }
 
 /** The unsent text for a partner. It is kept on the device and shared by all open screens of the conversation. */
 export function useMessageDraft(partner: string): MessageDraftHandle {
   const store = useAppStore();
-  const kept = useAppSelector((state) => draftOf(state, partner));
+  const savedText = useAppSelector((state) => draftOf(state, partner));
   /**
    * The text that is not saved to the store yet. The ref is always current: on a slow phone, a tap on "Send" may come
    * before the last letter has been rendered.
    */
-  const [drawn, setDrawn] = useState<string>();
-  const written = useRef<string>(undefined);
+  const [typedText, setTypedText] = useState<string>();
+  const latestText = useRef<string>(undefined);
 
-  function write(text: string | undefined): void {
-    written.current = text;
-    setDrawn(text);
+  function setText(text: string | undefined): void {
+    latestText.current = text;
+    setTypedText(text);
   }
 
-  function keep(): void {
-    if (written.current === undefined) return;
-    keepDraft(store, partner, written.current);
-    write(undefined);
+  function save(): void {
+    if (latestText.current === undefined) return;
+    saveMessageDraft(store, partner, latestText.current);
+    setText(undefined);
   }
-  useAutosave(drawn, keep);
+  useAutosave(typedText, save);
 
-  function take(): string {
-    const text = (written.current ?? draftOf(store.getState(), partner)).trim();
+  function takeText(): string {
+    const text = (latestText.current ?? draftOf(store.getState(), partner)).trim();
     if (text) {
-      write('');
-      keep();
+      setText('');
+      save();
     }
     return text;
   }
 
-  return { text: drawn ?? kept, write, take };
+  return { text: typedText ?? savedText, setText, takeText };
 }

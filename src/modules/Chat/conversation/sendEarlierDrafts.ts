@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { draftKey } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
-import { keepDraft } from './messageDraft';
+import { saveMessageDraft } from './messageDraft';
 import { sendMessage } from './sendMessage';
 
 /** The format of drafts before there was an outbox. */
@@ -22,7 +22,7 @@ export function sendEarlierDrafts(store: Store<RootState>): void {
     const partner = key.slice(own.length);
     const { text, unseen } = form as EarlierDraft;
     if (!unseen) continue;
-    keepDraft(store, partner, text);
+    saveMessageDraft(store, partner, text);
     for (const message of unseen)
       if (!message.isTaken) void sendMessage(store, partner, message.text, message._id);
   }

@@ -1,6 +1,6 @@
 import { toRows } from './toRows';
 
-test('tells where days and turns begin, and leaves out what was sent without a text', () => {
+test('marks where days and turns begin, and leaves out messages without a text', () => {
   const message = (_id: string, hour: number, userId: string, text = _id) => ({
     _id,
     text,

@@ -1,7 +1,7 @@
 import type { Message } from '@/model/records';
 import type { SentMessage } from '../useSentMessages';
 
-/** A message as the Realtime Database gives it, with its key. */
+/** A message from the Realtime Database, with its key. */
 export interface KnownMessage extends Message {
   readonly _id: string;
 }

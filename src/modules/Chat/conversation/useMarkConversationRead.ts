@@ -16,20 +16,20 @@ export function useMarkConversationRead(partner: string, newest: string | undefi
   const isInFront = useAppState() === 'active' && isFocused;
   const me = useAppSelector(({ auth }) => auth.user.profile);
   /** The last message that was reported while the conversation has been in front. */
-  const viewed = useRef<string>(undefined);
-  const [connection, setConnection] = useState(1);
-  useOnReconnect(() => setConnection(connection + 1));
+  const reported = useRef<string>(undefined);
+  const [connectionCount, setConnectionCount] = useState(1);
+  useOnReconnect(() => setConnectionCount(connectionCount + 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection retries what has failed offline
   useEffect(() => {
-    if (!isInFront) viewed.current = undefined;
-    if (!isInFront || !newest || viewed.current === newest) return;
-    viewed.current = newest;
+    if (!isInFront) reported.current = undefined;
+    if (!isInFront || !newest || reported.current === newest) return;
+    reported.current = newest;
     Analytics.logEvent(Prefixes.CHAT)
       .conversation_viewed()
       .sendWithParameters({ roomId: partner, userId: me });
     // The error is logged already. It is retried with the next connection, or when the conversation opens again.
     createAction(ActionTypes.MESSAGE_VIEWED, { userId: partner }).catch(() => {
-      viewed.current = undefined;
+      reported.current = undefined;
     });
-  }, [isInFront, me, partner, newest, connection]);
+  }, [isInFront, me, partner, newest, connectionCount]);
 }

@@ -13,27 +13,27 @@ export function useRemoveDelivered(
   known: readonly KnownMessage[] | undefined,
 ): void {
   const me = useAppSelector(({ auth }) => auth.user.profile);
-  /** Answered before this screen opened: if one of these is missing on the server, it has been deleted there. */
-  const [answeredBefore] = useState(() => sent.filter(({ state }) => state === 'delivered'));
+  /** Delivered before this screen opened: if one of these is missing on the server, it has been deleted there. */
+  const [deliveredBefore] = useState(() => sent.filter(({ state }) => state === 'delivered'));
   /** The server's messages that are already matched, or were there before: they match nothing else in `sent`. */
-  const others = useRef(new Set<string>());
+  const excluded = useRef(new Set<string>());
 
   // A layout effect, as otherwise a message and its copy would both show for a moment.
   useLayoutEffect(() => {
     if (!known) return;
-    const missing = new Set<string>();
+    const missingTexts = new Set<string>();
     for (const message of sent) {
       const copy =
         known.find(({ _id }) => _id === message._id) ??
         // Not every server keeps the command's id: then the text has to match.
         (message.state === 'delivered' &&
           known.find(
-            ({ _id, userId, text }) => userId === me && text === message.text && !others.current.has(_id),
+            ({ _id, userId, text }) => userId === me && text === message.text && !excluded.current.has(_id),
           ));
-      if (copy) others.current.add(copy._id);
-      if (copy || answeredBefore.includes(message)) outbox.remove(message._id);
-      else missing.add(message.text);
+      if (copy) excluded.current.add(copy._id);
+      if (copy || deliveredBefore.includes(message)) outbox.remove(message._id);
+      else missingTexts.add(message.text);
     }
-    for (const { _id, text } of known) if (!missing.has(text)) others.current.add(_id);
-  }, [known, sent, me, answeredBefore]);
+    for (const { _id, text } of known) if (!missingTexts.has(text)) excluded.current.add(_id);
+  }, [known, sent, me, deliveredBefore]);
 }

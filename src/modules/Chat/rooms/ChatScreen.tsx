@@ -43,14 +43,14 @@ export function ChatScreen() {
     orderedTransform,
   );
   const sent = useSentMessages();
-  const [isDeleted, deleteRoom] = useDeletion(me, data);
+  const [isDeleted, deleteRoom] = useDeleteRoom(me, data);
 
-  const forgetAnswered = useEffectEvent(() => {
+  const removeDelivered = useEffectEvent(() => {
     for (const { _id, state } of sent) if (state === 'delivered') outbox.remove(_id);
   });
   useEffect(() => {
-    // Answered messages are included in the list that the server sends afterwards.
-    if (data && !isFromCache) forgetAnswered();
+    // Delivered messages are included in the list that the server sends afterwards.
+    if (data && !isFromCache) removeDelivered();
   }, [data, isFromCache]);
 
   useEffect(() => {
@@ -77,7 +77,7 @@ export function ChatScreen() {
         data={rooms}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => (
-          // A room that cannot be drawn is left out.
+          // A room that cannot be rendered is left out.
           <LocalErrorBoundary>
             <RoomItem
               room={item}
@@ -103,27 +103,27 @@ export function ChatScreen() {
  * Returns `isDeleted` and `deleteRoom`. The deletion is optimistic: the room comes back when the server refuses. It is
  * kept here, because the rooms are in the Realtime Database and not in the store.
  */
-function useDeletion(me: string, known: readonly Room[] | undefined) {
+function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
   /** The room's `updatedAt` at its deletion, by room id. A newer message brings the room back. */
   const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
   const notificationBar = useNotificationBar();
   const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
-  const latest = useRef(known);
+  const latestRooms = useRef(rooms);
   useEffect(() => {
-    latest.current = known;
-  }, [known]);
+    latestRooms.current = rooms;
+  }, [rooms]);
 
   async function deleteRoom({ _id: roomId, updatedAt, sent }: ListedRoom): Promise<void> {
     setDeleted((others) => ({ ...others, [roomId]: updatedAt }));
     notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
     try {
-      // A new id for each try: after a lost answer the partner may have written again, and the server ignores known
-      // ids.
+      // A new id for each try: after a lost response the partner may have written again, and the server ignores
+      // known ids.
       await pushApiAction({ type: ActionTypes.DELETE_CHATROOM, data: { roomId } }, undefined, shortId());
     } catch (error) {
-      // Only the answer may have been lost, while the room was deleted.
-      const isGone = latest.current?.every(({ _id }) => _id !== roomId) ?? false;
+      // The room may have been deleted although the response got lost.
+      const isGone = latestRooms.current?.every(({ _id }) => _id !== roomId) ?? false;
       if (!isGone && !isAlreadyGone(error)) {
         setDeleted((others) => ({ ...others, [roomId]: 0 }));
         notificationBar.error(error, I18n.t('client.errors.general'));

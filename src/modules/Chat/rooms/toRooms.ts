@@ -8,9 +8,9 @@ export interface ListedRoom extends Room {
 
 /** Sorts the rooms by their latest message. Adds rooms for first messages that are still in the outbox. */
 export function toRooms(known: readonly Room[], sent: readonly SentMessage[]): readonly ListedRoom[] {
-  const isOpen = (partner: string) => known.some(({ _id }) => _id === partner);
-  const unopened = [...new Set(sent.map(({ partner }) => partner))].filter((partner) => !isOpen(partner));
-  return [...known, ...unopened.map((_id) => ({ ...UNOPENED, _id }))]
+  const hasRoom = (partner: string) => known.some(({ _id }) => _id === partner);
+  const newPartners = [...new Set(sent.map(({ partner }) => partner))].filter((partner) => !hasRoom(partner));
+  return [...known, ...newPartners.map((_id) => ({ ...NEW_ROOM, _id }))]
     .map((room): ListedRoom => {
       const own = sent.filter(({ partner }) => partner === room._id);
       const last = own.at(-1);
@@ -21,4 +21,4 @@ export function toRooms(known: readonly Room[], sent: readonly SentMessage[]): r
 }
 
 /** The name and picture are empty, as they come from the partner's profile. */
-const UNOPENED = { userName: '', avatar: '', preview: '', updatedAt: 0, hasUnread: false };
+const NEW_ROOM = { userName: '', avatar: '', preview: '', updatedAt: 0, hasUnread: false };

@@ -21,20 +21,20 @@ export const NOTIFICATION_HEIGHT = 86;
 interface NotificationItemProps {
   notification: Notification;
   /** The background colour of the row. */
-  ground: string;
+  backgroundColor: string;
 }
 
 /** Who did what, and when. */
-export function NotificationItem({ notification, ground }: NotificationItemProps) {
+export function NotificationItem({ notification, backgroundColor }: NotificationItemProps) {
   const { border, deepBackground } = useTheme();
   const { isViewed, authorId, authorName = '', createdAt, actionButton } = notification;
   const open = useOpenNotification(notification);
   return (
-    <Row style={{ backgroundColor: ground, borderColor: isViewed ? border : deepBackground }}>
+    <Row style={{ backgroundColor, borderColor: isViewed ? border : deepBackground }}>
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
-        <NotificationPicture notification={notification} ground={ground} />
+        <NotificationPicture notification={notification} backgroundColor={backgroundColor} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
-          <ShowMoreText backgroundColor={ground}>
+          <ShowMoreText backgroundColor={backgroundColor}>
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}
             {notificationText(notification)}
           </ShowMoreText>

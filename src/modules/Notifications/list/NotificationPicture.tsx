@@ -12,13 +12,13 @@ import { styled } from '@/shared/theme/styled';
 
 const BADGE_SIZE = 28;
 
-interface CategoryLook {
+interface CategoryIcon {
   readonly icon: IconNames;
   readonly color: string;
   readonly isMirrored?: boolean;
 }
 
-const looks: Readonly<Record<NotificationCategories, CategoryLook>> = {
+const categoryIcons: Readonly<Record<NotificationCategories, CategoryIcon>> = {
   [NotificationCategories.club]: { icon: IconNames.Club, color: colors.orange2 },
   [NotificationCategories.message]: { icon: IconNames.Messages, color: colors.green2 },
   [NotificationCategories.like]: { icon: IconNames.Like, color: colors.blue },
@@ -33,28 +33,28 @@ const looks: Readonly<Record<NotificationCategories, CategoryLook>> = {
 interface Props {
   notification: Notification;
   /** The background colour, which separates the badges from the picture. */
-  ground: string;
+  backgroundColor: string;
 }
 
 /** Shows who a notification is about and what they did. Hidden from screen readers, since the text says the same. */
-export function NotificationPicture({ notification, ground }: Props) {
+export function NotificationPicture({ notification, backgroundColor }: Props) {
   const { authorId, avatarUrl, authorAccountTypes, category, isViewed } = notification;
   const picture = { source: { uri: avatarUrl }, accountTypes: authorAccountTypes };
-  const look = Object.hasOwn(looks, category) ? looks[category] : undefined;
+  const categoryIcon = Object.hasOwn(categoryIcons, category) ? categoryIcons[category] : undefined;
   return (
     <View aria-hidden>
       {authorId ? <UserAvatar profileId={authorId} {...picture} /> : <Avatar {...picture} />}
-      {!isViewed && <Dot size={16} style={{ borderColor: ground }} />}
+      {!isViewed && <Dot size={16} style={{ borderColor: backgroundColor }} />}
       <AccountType>
         <UserBadge items={authorAccountTypes} />
       </AccountType>
-      {look && (
-        <Category style={{ backgroundColor: look.color, borderColor: ground }}>
+      {categoryIcon && (
+        <Category style={{ backgroundColor: categoryIcon.color, borderColor: backgroundColor }}>
           <Icon
-            name={look.icon}
+            name={categoryIcon.icon}
             size={16}
             color={colors.white}
-            style={look.isMirrored && { transform: [{ scaleX: -1 }] }}
+            style={categoryIcon.isMirrored && { transform: [{ scaleX: -1 }] }}
           />
         </Category>
       )}

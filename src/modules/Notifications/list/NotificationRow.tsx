@@ -24,7 +24,7 @@ const FADE_MS = 100;
 export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
   const { id, authorName, isViewed, isLeaving = false } = notification;
   const { rowHighlighted, cardBackground } = useTheme();
-  const ground = isViewed ? cardBackground : rowHighlighted;
+  const backgroundColor = isViewed ? cardBackground : rowHighlighted;
   const remove = useDeleteNotification(id);
   const row = useRef<SwipeRowHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -42,7 +42,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
         timer.current = setTimeout(() => row.current?.close(), OPEN_MS);
       }}
       actions={
-        <ActionableButtonsWrap style={{ backgroundColor: ground }}>
+        <ActionableButtonsWrap style={{ backgroundColor }}>
           {isLeaving ? (
             <ActionableButton icon={IconNames.Undo} label={undo} of={name} onPress={() => remove(false)} />
           ) : (
@@ -58,7 +58,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
       }
     >
       {isLeaving ? (
-        <Leaving>
+        <FadingOut>
           <UndoRow
             strings={I18n.t('client.notificationsScreen.delete.messages.undo')}
             action={undo}
@@ -66,16 +66,16 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
             onPress={() => remove(false)}
             height={NOTIFICATION_HEIGHT}
           />
-        </Leaving>
+        </FadingOut>
       ) : (
-        <NotificationItem notification={notification} ground={ground} />
+        <NotificationItem notification={notification} backgroundColor={backgroundColor} />
       )}
     </SwipeRow>
   );
 });
 
 /** Fades while the time to undo the deletion runs out. */
-function Leaving({ children }: { children: React.ReactNode }) {
+function FadingOut({ children }: { children: React.ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const timer = setTimeout(() => animate(opacity, 0, FADE_MS, Easing.linear), UNDO_MS - FADE_MS);

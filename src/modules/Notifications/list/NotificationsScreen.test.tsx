@@ -30,7 +30,7 @@ beforeEach(() => {
     localServices.services.tables.notifications.delete(id);
 });
 
-function tell(body: string, hoursAgo: number) {
+function createNotification(body: string, hoursAgo: number) {
   localServices.services.tables.notifications.put(body, {
     id: body,
     to: ada.id,
@@ -52,14 +52,14 @@ async function open() {
 const onServer = (id: string) => localServices.services.tables.notifications.get(id);
 const press = (name: string | RegExp) => fireEvent.press(screen.getAllByRole('button', { name })[0] as never);
 
-test('notifications stand under their age, and new ones wait until they are asked for', async () => {
+test('notifications are grouped by age, and new ones are held back until the rider asks for them', async () => {
   for (const [body, hours] of [
     ['Tea', 2],
     ['Fuel', 30],
     ['Rain', 72],
     ['Frost', 240],
   ] as const)
-    tell(body, hours);
+    createNotification(body, hours);
   const store = await open();
   await until(() => screen.getByText('Tea'));
   const texts = screen.getAllByText(/^(Tea|Fuel|Rain|Frost|Today|Yesterday|This week|Earlier)$/);
@@ -74,7 +74,7 @@ test('notifications stand under their age, and new ones wait until they are aske
     'Frost',
   ]);
 
-  tell('News', -0.001);
+  createNotification('News', -0.001);
   await act(() => loadLatest(store));
   expect(screen.queryByText('News')).toBeNull();
   press('1 New Notification');
@@ -84,23 +84,23 @@ test('notifications stand under their age, and new ones wait until they are aske
 test.each([
   ['in their order', [0, 1]],
   ['the later one first', [1, 0]],
-])('two that come shortly after each other are both there, with answers %s', async (_, order) => {
-  tell('Tea', 2);
+])('two that come shortly after each other are both shown, with responses %s', async (_, order) => {
+  createNotification('Tea', 2);
   const store = await open();
   await until(() => screen.getByText('Tea'));
-  tell('Fog', -0.001);
-  const answers = [await holdResponses(() => loadLatest(store))];
-  tell('Ice', -0.002);
-  answers.push(await holdResponses(() => loadLatest(store)));
-  for (const index of order) await act(async () => answers[index]?.release());
+  createNotification('Fog', -0.001);
+  const responses = [await holdResponses(() => loadLatest(store))];
+  createNotification('Ice', -0.002);
+  responses.push(await holdResponses(() => loadLatest(store)));
+  for (const index of order) await act(async () => responses[index]?.release());
   expect(store.getState().notifications.keys).toEqual(['Ice', 'Fog', 'Tea']);
   press('2 New Notifications');
   screen.getByText('Fog');
 });
 
 test('pulled down, the list shows what the rider has read and deleted on another device', async () => {
-  tell('Tea', 2);
-  tell('Fuel', 3);
+  createNotification('Tea', 2);
+  createNotification('Fuel', 3);
   await open();
   await until(() => screen.getByText('Tea'));
   localServices.services.tables.notifications.update('Tea', { isViewed: true });
@@ -111,14 +111,14 @@ test('pulled down, the list shows what the rider has read and deleted on another
   expect(screen.queryByRole('button', { name: 'Mark all as read' })).toBeNull();
 });
 
-test('who has none is told so, also when the server names no place to go on from', async () => {
+test('an empty list says so, also when the server sends no cursor', async () => {
   jest.spyOn(api, 'fetchNotifications').mockResolvedValueOnce({ data: [], cursors: {} });
   await open();
   await until(() => screen.getByText('View all your notifications here'));
 });
 
-test('a deleted one can come back, and goes for good after three seconds', async () => {
-  tell('Tea', 2);
+test('a deletion can be undone, and is sent after three seconds', async () => {
+  createNotification('Tea', 2);
   await open();
   await until(() => screen.getByText('Tea'));
   press('Delete: Tea');
@@ -130,8 +130,8 @@ test('a deleted one can come back, and goes for good after three seconds', async
   expect(await receivedCommands(ActionTypes.DELETE_NOTIFICATION)).toHaveLength(1);
 });
 
-test('what the server refuses comes back', async () => {
-  tell('Tea', 2);
+test('what the server refuses is undone', async () => {
+  createNotification('Tea', 2);
   await open();
   await until(() => screen.getByText('Tea'));
   await stageFault(ActionTypes.MARK_ALL_AS_READ, { status: 403 });

@@ -21,7 +21,7 @@ import { useOlderPages } from './useOlderPages';
 
 /** What other riders did that concerns the rider, newest first. */
 export function NotificationsScreen() {
-  const { hasLoaded, error, shown, waiting, showAll, refresh } = useNotifications();
+  const { hasLoaded, error, shown, newCount, showAll, refresh } = useNotifications();
   const older = useOlderPages();
   const list = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(list);
@@ -29,7 +29,7 @@ export function NotificationsScreen() {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 60_000);
   // Marking all as read would include new notifications that are not shown yet.
-  const canMarkAll = waiting === 0 && shown.some(({ isViewed }) => !isViewed);
+  const canMarkAll = newCount === 0 && shown.some(({ isViewed }) => !isViewed);
   const rows = withTitles(shown, now, canMarkAll);
 
   const states = useListStates({
@@ -64,9 +64,9 @@ export function NotificationsScreen() {
 
   return (
     <ThemedBackground>
-      {waiting > 0 && (
+      {newCount > 0 && (
         <NewItemsButton onPress={showNew}>
-          {I18n.t('client.notificationsScreen.newNotifications', { count: waiting })}
+          {I18n.t('client.notificationsScreen.newNotifications', { count: newCount })}
         </NewItemsButton>
       )}
       <VirtualList

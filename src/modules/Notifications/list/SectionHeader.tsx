@@ -5,7 +5,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { useAppStore } from '@/store/hooks';
-import { readAll } from '../loadNotifications';
+import { markAllNotificationsAsRead } from '../loadNotifications';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
 import type { SectionTitle } from './sections';
 
@@ -26,7 +26,7 @@ function MarkAllAsRead() {
   const [markAll, isMarking] = useAsyncTask(async () => {
     serverCount.adjust(() => 0);
     // The command may have failed, or another notification may have arrived meanwhile.
-    await readAll(store).finally(() => void serverCount.refresh());
+    await markAllNotificationsAsRead(store).finally(() => void serverCount.refresh());
   }, I18n.t('client.errors.general'));
   return (
     <TextButton

@@ -21,7 +21,7 @@ interface UndoRowProps {
   height: number;
 }
 
-/** Takes the place of a deleted row while the deletion can be undone. */
+/** Replaces a deleted row while the deletion can be undone. */
 export function UndoRow({ strings, action, of, onPress, height }: UndoRowProps) {
   const { textButtonPrimary } = useTheme();
   const press = () => {
@@ -36,9 +36,9 @@ export function UndoRow({ strings, action, of, onPress, height }: UndoRowProps) 
       onPress={press}
       style={{ height }}
     >
-      <Drawing>
+      <IconColumn>
         <Icon name={IconNames.Undo} size={32} />
-      </Drawing>
+      </IconColumn>
       <Label mb={0} style={{ flex: 1 }}>
         {strings}
       </Label>
@@ -56,4 +56,4 @@ const Line = styled(Touchable)({
   paddingHorizontal: spacing(2),
 });
 /** As wide as the pictures of the rows around it. */
-const Drawing = styled(View)({ width: AVATAR_SIZES.s, alignItems: 'center' });
+const IconColumn = styled(View)({ width: AVATAR_SIZES.s, alignItems: 'center' });

@@ -18,6 +18,6 @@ test.each([
   expect(notificationText({ body, localized: { key: `server.notifications.${name}`, data } })).toBe(expected);
 });
 
-test('without anything to translate, the server has the word', () => {
+test("without a translation key, the server's text is shown", () => {
   expect(notificationText({ body })).toBe(body);
 });

@@ -6,11 +6,11 @@ export function notificationText({ localized, body }: Pick<Notification, 'locali
   if (!localized?.key) return body;
   const values = Object.entries(localized.data ?? {})
     .filter(([name, value]) => name && value !== null && value !== '')
-    // The domain is a word of the server's. All other values are names, or what riders wrote.
-    .map(([name, value]) => [name, name === 'domain' ? inOwnLanguage(String(value)) : value]);
+    // Only the domain has to be translated: all other values are names, or texts by riders.
+    .map(([name, value]) => [name, name === 'domain' ? translateDomain(String(value)) : value]);
   return I18n.tWithFallback(localized.key, body, Object.fromEntries(values));
 }
 
-/** Translates a server's word for a kind of thing, such as "club-post". */
-const inOwnLanguage = (value: string) =>
+/** Translates the server's name for a type of content, such as "club-post". */
+const translateDomain = (value: string) =>
   I18n.tWithFallback(`server.notifications.dataParams.${value}`, value);

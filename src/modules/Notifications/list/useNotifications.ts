@@ -21,25 +21,25 @@ export function useNotifications() {
   const records = useAppSelector(({ domain }) => domain.notifications);
   const [error, setError] = useState<unknown>();
   /** Notifications newer than this are held back. */
-  const [end, setEnd] = useState(Date.now);
+  const [shownUntil, setShownUntil] = useState(Date.now);
 
   const { both: blocked } = useBlockedProfilesContext();
   const all = generateList(keys, records).filter(
     ({ isDeleted, authorId }) => !isDeleted && !blocked.some(({ _id }) => _id === authorId),
   );
-  const present = all.filter(({ createdAt }) => createdAt <= end);
+  const notHeldBack = all.filter(({ createdAt }) => createdAt <= shownUntil);
   // An empty list shows new notifications at once.
-  const shown = present.length > 0 ? present : all;
+  const shown = notHeldBack.length > 0 ? notHeldBack : all;
 
   function showAll() {
     const { notifications, domain } = store.getState();
     const [newest] = generateList(notifications.keys, domain.notifications);
     // The phone's clock may be behind the server's.
-    setEnd(Math.max(Date.now(), newest?.createdAt ?? 0));
+    setShownUntil(Math.max(Date.now(), newest?.createdAt ?? 0));
   }
 
-  const load = (isAnew: boolean) =>
-    loadLatest(store, isAnew)
+  const load = (isReload: boolean) =>
+    loadLatest(store, isReload)
       .then(showAll)
       .catch((failure) => {
         logger.error(failure);
@@ -52,12 +52,12 @@ export function useNotifications() {
     return load(true);
   }
 
-  const open = useEffectEvent(() => load(false));
-  useEffect(() => void open(), []);
+  const loadFirst = useEffectEvent(() => load(false));
+  useEffect(() => void loadFirst(), []);
   const isBack = useToForeground();
   useEffect(() => {
     if (isBack) loadLatest(store).catch(logger.warn);
   }, [isBack, store]);
 
-  return { hasLoaded, error, shown, waiting: all.length - shown.length, showAll, refresh };
+  return { hasLoaded, error, shown, newCount: all.length - shown.length, showAll, refresh };
 }
