@@ -32,7 +32,7 @@ export const notPinned: StickyOptions = { isPinned: false, expiresAt: null, maxI
 
 /** Lets an administrator pin the post. */
 export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
-  const [options, setOptions] = useState(() => startWith(pinned));
+  const [options, setOptions] = useState(() => toOptions(pinned));
   const { isPinned, hours, isLimited, impressions, changedAt } = options;
 
   const report = useEffectEvent(onUpdate);
@@ -53,7 +53,7 @@ export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
       {isPinned && (
         <>
           <Input
-            {...numeric(hours)}
+            {...numericInput(hours)}
             label={I18n.t(`${texts}.remainingTime`)}
             onChangeText={(text) => change({ hours: toNumber(text) })}
             subtext={`ends at ${new Date(changedAt + hours * HOUR_MS).toLocaleString()}`}
@@ -65,7 +65,7 @@ export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
           />
           {isLimited && (
             <Input
-              {...numeric(impressions)}
+              {...numericInput(impressions)}
               accessibilityLabel={I18n.t(`${texts}.maxImpressions`)}
               onChangeText={(text) => change({ impressions: toNumber(text) })}
               subtext={`post will unpin for a user after they see it ${impressions} times`}
@@ -77,14 +77,14 @@ export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
   );
 }
 
-function startWith(pinned: StickyOptions | undefined): Options {
+function toOptions(pinned: StickyOptions | undefined): Options {
   const changedAt = Date.now();
-  const msLeft = (pinned?.expiresAt ?? 0) - changedAt;
+  const remainingMs = (pinned?.expiresAt ?? 0) - changedAt;
   return {
     // An edit must not renew a pin that has expired.
-    isPinned: msLeft > 0,
+    isPinned: remainingMs > 0,
     // Rounded up, so that an edit never shortens the pin.
-    hours: Math.max(1, Math.ceil(msLeft / HOUR_MS)),
+    hours: Math.max(1, Math.ceil(remainingMs / HOUR_MS)),
     isLimited: Boolean(pinned?.maxImpressions),
     impressions: pinned?.maxImpressions ?? 5,
     changedAt,
@@ -103,7 +103,7 @@ function toSticky({ isPinned, hours, isLimited, impressions, changedAt }: Option
 /** Text that is no number counts as 0. */
 const toNumber = (text: string) => Math.max(0, Number.parseInt(text, 10) || 0);
 
-const numeric = (value: number) => ({
+const numericInput = (value: number) => ({
   inputMode: 'numeric' as const,
   placeholder: '0',
   value: value ? String(value) : '',

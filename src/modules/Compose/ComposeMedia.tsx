@@ -15,7 +15,7 @@ import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { styled } from '@/shared/theme/styled';
 import type { Composition } from './composition';
 
-/** Leaves out the text, as otherwise typing would redraw all pictures. */
+/** Leaves out the text, as otherwise typing would render all pictures again. */
 interface Props extends Pick<Composition, 'localMedia' | 'deletedMedia'> {
   /** The post that is edited, if any. */
   post: Post | undefined;
@@ -88,13 +88,13 @@ export function ComposeMedia({
 function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   if (!post) return [];
   const gallery = getMediaGalleryFromPost(post);
-  const underway = filterRemoteFromLocal(post.localMedia ?? [], gallery.filter(filterSuccessfulRemote));
+  const uploading = filterRemoteFromLocal(post.localMedia ?? [], gallery.filter(filterSuccessfulRemote));
   return [
     ...gallery,
-    ...underway.flatMap((file) => {
+    ...uploading.flatMap((file) => {
       const item = transformLocalMediaToPostableMedia(file);
-      const shown = { uploadStatus: UploadStatus.succeeded, approvalStatus: MediaStatus.succeeded };
-      return item ? [{ ...item, ...shown, isNonEditable: true }] : [];
+      const uploaded = { uploadStatus: UploadStatus.succeeded, approvalStatus: MediaStatus.succeeded };
+      return item ? [{ ...item, ...uploaded, isNonEditable: true }] : [];
     }),
   ];
 }

@@ -73,7 +73,7 @@ async function postOf(fields: Partial<Post>): Promise<Post> {
   return { id, ownerId: rider.id, data: { type: PostType.Post, text: 'Old' }, ...fields };
 }
 
-test('a new post is sent as it was written, and its hashtags are told', async () => {
+test('a new post is sent as it was written, and its hashtags are reported', async () => {
   const { isOpen } = open();
   await write('#Rain and #rain, or #Rain?');
   press('Save');
@@ -91,7 +91,7 @@ test('a new post is sent as it was written, and its hashtags are told', async ()
   await until(async () => expect(await hashtags()).toHaveLength(3));
 });
 
-test('an edited post keeps what the rider left as it was, and loses the picture that was taken out', async () => {
+test('an edited post keeps the fields that the rider has not changed, and loses the deleted picture', async () => {
   const post = await postOf({
     location: atHome,
     shareable: [ShareableSettings.Everyone],
@@ -115,7 +115,7 @@ test('an edited post keeps what the rider left as it was, and loses the picture 
   });
 });
 
-test('a text outlives a failed save and the end of the application, until it is posted or put aside', async () => {
+test('a draft survives a failed save and a closed composer, until it is posted or discarded', async () => {
   const { drafts } = store.getState();
   const first = open();
   await write('A long story');
@@ -128,13 +128,13 @@ test('a text outlives a failed save and the end of the application, until it is 
 
   // Drafts belong to one rider and one kind of post.
   signIn('bert');
-  const ofBert = open();
+  const bertsComposer = open();
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
-  ofBert.unmount();
+  bertsComposer.unmount();
   signIn(rider.id);
-  const inClub = open({ type: PostType.ClubPost, locationId: 'club' });
+  const clubComposer = open({ type: PostType.ClubPost, locationId: 'club' });
   expect(screen.queryByText(/long story|Never mind/)).toBeNull();
-  inClub.unmount();
+  clubComposer.unmount();
 
   const second = open();
   screen.getByText('A long story');
@@ -153,7 +153,7 @@ test('a text outlives a failed save and the end of the application, until it is 
   expect(store.getState().drafts).toEqual(drafts);
 });
 
-test('a post whose answer got lost is the same one when its writer corrects it after a restart', async () => {
+test('a post whose response got lost is updated, and not saved twice, when its writer corrects it after a restart', async () => {
   const first = open();
   await write('A #hot sunday');
   await loseResponses(ActionTypes.SAVE_POST);
@@ -172,8 +172,8 @@ test('a post whose answer got lost is the same one when its writer corrects it a
   const posts = localServices.services.tables.posts.group(rider.id);
   expect(posts.map(({ data }) => data)).toMatchObject([{ text: 'A #hot Sunday' }]);
   await pause();
-  const told = await receivedCommands(ActionTypes.HASHTAG_CREATE);
-  expect(told.filter(({ data }) => 'hashtag' in data && data.hashtag === 'hot')).toHaveLength(1);
+  const hashtags = await receivedCommands(ActionTypes.HASHTAG_CREATE);
+  expect(hashtags.filter(({ data }) => 'hashtag' in data && data.hashtag === 'hot')).toHaveLength(1);
 });
 
 test('a post that is refused after its writer has closed the composer can still be finished', async () => {
@@ -189,7 +189,7 @@ test('a post that is refused after its writer has closed the composer can still 
   screen.getByText('Too early');
 });
 
-test('who leaves a post that is being saved and comes back can neither change it nor post it twice', async () => {
+test('a post that is still being saved can neither be changed nor posted again when the composer reopens', async () => {
   const before = (await receivedCommands(ActionTypes.SAVE_POST)).length;
   const first = open();
   await write('Once only');

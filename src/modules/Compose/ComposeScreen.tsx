@@ -26,7 +26,7 @@ import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { AdminPostOptions, notPinned } from './AdminPostOptions';
 import { ComposeMedia } from './ComposeMedia';
-import { beginComposition, toPostSaveInput, writtenData } from './composition';
+import { createComposition, toPostSaveInput, writtenData } from './composition';
 import { PostPlaceField } from './PostPlaceField';
 import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 
@@ -46,7 +46,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const post = stored?.data ? stored : params.data;
   const [original] = useState(post);
 
-  const initial = beginComposition(params, original);
+  const initial = createComposition(params, original);
   const {
     form: composition,
     change,

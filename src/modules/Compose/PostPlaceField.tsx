@@ -18,7 +18,7 @@ interface Props {
 /** The field for a post's location, with shortcuts for the current position and the rider's home. */
 export function PostPlaceField({ place, onChange, isCovered }: Props) {
   const [isChoosing, setChoosing] = useState(false);
-  const { location: here } = useCurrentLocation();
+  const { location: currentLocation } = useCurrentLocation();
   const home = getUsersGeoFromProfile(useMyProfile().location);
 
   function choose(chosen: Location) {
@@ -35,7 +35,7 @@ export function PostPlaceField({ place, onChange, isCovered }: Props) {
       >
         <LocationSelector
           location={place ?? undefined}
-          suggestions={[here, home].filter((suggestion) => suggestion !== undefined)}
+          suggestions={[currentLocation, home].filter((suggestion) => suggestion !== undefined)}
           onOpenSelector={() => setChoosing(true)}
           onSetLocation={choose}
           onRemoveLocation={() => onChange(null)}

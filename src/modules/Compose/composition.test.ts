@@ -4,7 +4,7 @@ import type { Post } from '@/model/records';
 import { editedPostBody, newPostBody } from '@/modules/Posts/save/postBody';
 import { profileInitialState as rider } from '@/store/myProfile/profileInitialState';
 import { notPinned } from './AdminPostOptions';
-import { beginComposition, type Composition, toPostSaveInput } from './composition';
+import { type Composition, createComposition, toPostSaveInput } from './composition';
 
 const picture = { key: 'old', url: 'old', type: UploadTypes.image, sort: 0 };
 const status = { uploadStatus: UploadStatus.succeeded, approvalStatus: MediaStatus.succeeded };
@@ -14,7 +14,7 @@ const post: Post = {
   data: { type: PostType.Post, text: 'First ride' },
   mediaGallery: { media: [{ ...picture, ...status }] },
 };
-const begun = beginComposition({}, post);
+const initial = createComposition({}, post);
 
 /** Something else in each field. The id is that of the command. */
 const changes: Omit<Composition, 'id'> = {
@@ -33,5 +33,5 @@ const bodiesOf = (composition: Composition) => {
 };
 
 test.each(Object.entries(changes))('the server gets what the rider changes in `%s`', (field, value) => {
-  expect(bodiesOf({ ...begun, [field]: value })).not.toEqual(bodiesOf(begun));
+  expect(bodiesOf({ ...initial, [field]: value })).not.toEqual(bodiesOf(initial));
 });

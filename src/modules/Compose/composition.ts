@@ -26,7 +26,7 @@ export interface Composition {
 }
 
 /** The composer's initial state: empty, or the content of the edited post. */
-export function beginComposition({ localMedia = [] }: ComposeParams, post: Post | undefined): Composition {
+export function createComposition({ localMedia = [] }: ComposeParams, post: Post | undefined): Composition {
   const { text = '', richText } = writtenData(post);
   return {
     id: shortId(),
@@ -43,7 +43,7 @@ export function beginComposition({ localMedia = [] }: ComposeParams, post: Post 
 export const writtenData = (post: Post | undefined): Partial<WrittenPostData> =>
   (post?.data ?? {}) as Partial<WrittenPostData>;
 
-interface Composed {
+interface ComposerState {
   params: ComposeParams;
   /** The current state of the edited post, if any. */
   post: Post | undefined;
@@ -53,11 +53,11 @@ interface Composed {
 }
 
 /** Builds the post to save: the rider's input on top of the edited post. */
-export function toPostSaveInput(composed: Composed): PostSaveInput {
-  const { params, composition, rider, stickyOptions } = composed;
-  // Leaves out files that an earlier save is still uploading, as that goes on by itself.
-  const { localMedia: _, ...post } = composed.post ?? {};
-  const type = writtenData(composed.post).type ?? (params.type as WrittenPostData['type']) ?? PostType.Post;
+export function toPostSaveInput(state: ComposerState): PostSaveInput {
+  const { params, composition, rider, stickyOptions } = state;
+  // Leaves out files that an earlier save is still uploading, as that upload continues by itself.
+  const { localMedia: _, ...post } = state.post ?? {};
+  const type = writtenData(state.post).type ?? (params.type as WrittenPostData['type']) ?? PostType.Post;
   const { localMedia, deletedMedia, selectedClubs } = composition;
   return {
     ...post,
@@ -76,7 +76,7 @@ export function toPostSaveInput(composed: Composed): PostSaveInput {
     ...(params.parent && { parent: params.parent }),
     duplicate: selectedClubs.map(({ _id: id }) => ({ id, type: DomainObjects.Club })),
     pinned: stickyOptions,
-    ...mediaOf(composed.post, composition),
+    ...mediaOf(state.post, composition),
   };
 }
 

@@ -21,18 +21,18 @@ export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactE
   const isSearched = useIsSearched();
   const me = useAppSelector(({ myProfile }) => myProfile._id);
   const following = useAppSelector(({ myProfile }) => myProfile.following);
-  const [chosen, setChosen] = useState<ReadonlySet<string>>(new Set());
+  const [followedHere, setFollowedHere] = useState<ReadonlySet<string>>(new Set());
 
   const followed = new Set(following.map(idOf));
   const riders = hits.filter(
-    ({ _id }) => _id !== me && (isSearched || !followed.has(_id) || chosen.has(_id)),
+    ({ _id }) => _id !== me && (isSearched || !followed.has(_id) || followedHere.has(_id)),
   );
-  const choose = (id: string) => setChosen((ids) => new Set(ids).add(id));
+  const addFollowed = (id: string) => setFollowedHere((ids) => new Set(ids).add(id));
   return (
     <HitList
       data={riders}
       keyExtractor={({ objectID }) => objectID}
-      renderItem={({ item }) => <RiderRow hit={item} isSearched={isSearched} onChoose={choose} />}
+      renderItem={({ item }) => <RiderRow hit={item} isSearched={isSearched} onFollow={addFollowed} />}
       empty={noResultsComponent}
     />
   );
@@ -41,10 +41,10 @@ export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactE
 interface RiderRowProps {
   hit: RiderHit;
   isSearched: boolean;
-  onChoose: (id: string) => void;
+  onFollow: (id: string) => void;
 }
 
-const RiderRow = memo(function RiderRow({ hit, isSearched, onChoose }: RiderRowProps) {
+const RiderRow = memo(function RiderRow({ hit, isSearched, onFollow }: RiderRowProps) {
   const navigation = useNavigation();
   const profileId = hit._id;
   const open = () => {
@@ -59,7 +59,7 @@ const RiderRow = memo(function RiderRow({ hit, isSearched, onChoose }: RiderRowP
     navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
   };
   const follow = () => {
-    onChoose(profileId);
+    onFollow(profileId);
     sendConversion({ actionType: 'follow', actionValue: profileId });
   };
   return <RiderItemFollow rider={toRiderSummary(hit)} onPress={open} onFollow={follow} />;

@@ -29,7 +29,7 @@ import { useSearchText } from './useSearchText';
 export function AccountsV2() {
   const { SEARCH_RIDERS_INDEX, SEARCH_SUGGESTED_RIDERS_INDEX } = useConfig();
   const [refinements, setRefinements] = useState<RiderFilter>();
-  const { searchText, type, clear } = useSearchText(DiscoverTabs.ACCOUNTS, refinements);
+  const { searchText, changeText, clear } = useSearchText(DiscoverTabs.ACCOUNTS, refinements);
   const home = useAppSelector(({ myProfile }) => myProfile.location);
 
   const isSearch = searchText !== '' || refinements !== undefined;
@@ -42,7 +42,7 @@ export function AccountsV2() {
           <SearchHeader
             placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
             value={searchText}
-            onChange={type}
+            onChange={changeText}
           >
             <FilterToggle open={open} isFiltered={refinements !== undefined} onPress={onPress} />
           </SearchHeader>

@@ -26,9 +26,9 @@ const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
 /** The Find tab: riders, places and hashtags. */
 export function DiscoverV2() {
   const [index, setIndex] = useState(0);
-  const [searching, setSearching] = useState<Partial<Record<DiscoverTabs, boolean>>>({});
-  const [noteSearch] = useState(() => (tab: DiscoverTabs, isSearching: boolean) => {
-    setSearching((others) => ({ ...others, [tab]: isSearching }));
+  const [isSearchingByTab, setIsSearchingByTab] = useState<Partial<Record<DiscoverTabs, boolean>>>({});
+  const [onSearch] = useState(() => (tab: DiscoverTabs, isSearching: boolean) => {
+    setIsSearchingByTab((others) => ({ ...others, [tab]: isSearching }));
   });
   const { _id: profileId } = useMyProfile();
   const canFindFriends = useContactSources().length > 0;
@@ -43,13 +43,17 @@ export function DiscoverV2() {
         <ActiveActivityHeader>
           {canFindFriends && (
             // On small phones it would leave no room for results above the keyboard.
-            <View style={{ display: searching[tabs[index]?.key ?? DiscoverTabs.ACCOUNTS] ? 'none' : 'flex' }}>
+            <View
+              style={{
+                display: isSearchingByTab[tabs[index]?.key ?? DiscoverTabs.ACCOUNTS] ? 'none' : 'flex',
+              }}
+            >
               <LocalErrorBoundary>
                 <DismissableCallout />
               </LocalErrorBoundary>
             </View>
           )}
-          <onSearchContext.Provider value={noteSearch}>
+          <onSearchContext.Provider value={onSearch}>
             <SwipingTabs
               tabs={tabs}
               index={index}

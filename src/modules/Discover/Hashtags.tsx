@@ -21,13 +21,13 @@ import { useSearchText } from './useSearchText';
 /** The search for hashtags. Before a search it shows the most used ones. */
 export function Hashtags() {
   const { SEARCH_HASHTAG_INDEX } = useConfig();
-  const { searchText, type } = useSearchText(DiscoverTabs.HASHTAGS);
+  const { searchText, changeText } = useSearchText(DiscoverTabs.HASHTAGS);
   return (
     <StyledSearchWrap indexName={SEARCH_HASHTAG_INDEX}>
       <SearchHeader
         placeholder={I18n.t('client.discoverTab.searchPlaceholder.hashtags')}
         value={searchText}
-        onChange={type}
+        onChange={changeText}
       />
       <ConnectedSearch>
         <HashtagHits query={searchText} noResultsComponent={<NoResultsFound />} />

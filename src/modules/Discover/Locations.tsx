@@ -23,14 +23,14 @@ import { useUserCoordinates } from './useUserCoordinates';
 /** The search for places. Before a search it shows places near the rider that have posts. */
 export function Locations() {
   const { SEARCH_PLACES_GEO_INDEX } = useConfig();
-  const { searchText, type } = useSearchText(DiscoverTabs.LOCATIONS);
+  const { searchText, changeText } = useSearchText(DiscoverTabs.LOCATIONS);
   return (
     <SearchWrapper>
       <GeoSearch indexName={SEARCH_PLACES_GEO_INDEX} _geoloc={useUserCoordinates()}>
         <SearchHeader
           placeholder={I18n.t('client.discoverTab.searchPlaceholder.locations')}
           value={searchText}
-          onChange={type}
+          onChange={changeText}
         />
         <ConnectedSearch>
           <LocationHits query={searchText} noResultsComponent={<NoResultsFound />} />

@@ -31,9 +31,12 @@ export function RidingStylesRefinement({
   onChange,
 }: RidingStylesRefinementProps) {
   const translate = useTranslatedRidingStyle();
-  const scroller = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
 
-  useTimeout(() => scroller.current?.scrollTo({ x: 0, animated: false }), isVisible ? null : SCROLL_BACK_MS);
+  useTimeout(
+    () => scrollView.current?.scrollTo({ x: 0, animated: false }),
+    isVisible ? null : SCROLL_BACK_MS,
+  );
 
   if (availableRidingStyles.length === 0) return null;
 
@@ -45,15 +48,15 @@ export function RidingStylesRefinement({
     onChange(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]);
 
   const rows: [ReactNode[], ReactNode[]] = [[], []];
-  styles.forEach((style, place) => {
+  styles.forEach((style, index) => {
     const { _id, style: title } = translate(style);
-    rows[place % 2 === 0 ? 0 : 1].push(
+    rows[index % 2 === 0 ? 0 : 1].push(
       <Choice key={_id} title={title} active={selected.includes(_id)} onPress={() => toggle(_id)} />,
     );
   });
   return (
     <ScrollView
-      ref={scroller}
+      ref={scrollView}
       {...horizontalScroll}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingHorizontal: spacing(1.5), opacity: loading ? 0.05 : 1 }}

@@ -18,10 +18,10 @@ export function mergePlaces(
   predictions: readonly PlacePrediction[],
   query: string,
 ): readonly FoundPlace[] {
-  const start = query.toLowerCase();
+  const prefix = query.toLowerCase();
   const places = [
     ...hits
-      .filter(({ humanized }) => humanized?.toLowerCase().startsWith(start))
+      .filter(({ humanized }) => humanized?.toLowerCase().startsWith(prefix))
       .sort((a, b) => (b.numPosts ?? 0) - (a.numPosts ?? 0)),
     ...(query ? predictions : []).map(({ place_id, description, name }) => ({
       googlePlaceId: place_id,

@@ -17,7 +17,7 @@ import { until } from '../../../test/until';
 import { AccountsV2 } from './AccountsV2';
 
 const Stack = createNativeStackNavigator();
-const asked = jest.spyOn(searchService, 'search');
+const search = jest.spyOn(searchService, 'search');
 const { store } = createBrumoStore();
 /** This rider and the signed-in one have blocked each other. */
 let rude: Phone;
@@ -53,8 +53,8 @@ async function expectSearch(index: string, query: string, params: object, riders
     const names = ['Ada', 'Friend', 'Stranger', 'Cruiser', 'Rude'].filter((name) => screen.queryByText(name));
     expect(names).toEqual(riders);
   });
-  expect(asked.mock.calls).toEqual([[index, query, expect.objectContaining(params)]]);
-  asked.mockClear();
+  expect(search.mock.calls).toEqual([[index, query, expect.objectContaining(params)]]);
+  search.mockClear();
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

@@ -3,7 +3,7 @@ import type { Refinements } from '@/shared/search/Search';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import type { DiscoverTabs } from './discoverTabs';
 
-/** Is told whether a tab has a search text. */
+/** Called when a tab gets a search text or loses it. */
 export const onSearchContext = createContext((_index: DiscoverTabs, _isSearching: boolean) => {});
 
 /** The search text of a tab. It is also added to the analytics events that follow. */
@@ -16,9 +16,9 @@ export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
   const onSearch = use(onSearchContext);
   const isSearching = searchText !== '';
   useEffect(() => onSearch(index, isSearching), [onSearch, index, isSearching]);
-  const type = (text: string) => {
+  const changeText = (text: string) => {
     setSearchText(text);
     sendInputSearchAnalytic(text, index);
   };
-  return { searchText, type, clear: () => setSearchText('') };
+  return { searchText, changeText, clear: () => setSearchText('') };
 }

@@ -16,9 +16,9 @@ export function useUserCoordinates(): LatLng | undefined {
   // biome-ignore lint/correctness/useExhaustiveDependencies: updates when the rider has moved
   useEffect(
     () =>
-      cancellableRequest(getCurrentCoordinates(), (fix) => {
-        const found = fix ? { lat: fix.latitude, lng: fix.longitude } : getHome();
-        if (found) setCoordinates(found);
+      cancellableRequest(getCurrentCoordinates(), (position) => {
+        const latest = position ? { lat: position.latitude, lng: position.longitude } : getHome();
+        if (latest) setCoordinates(latest);
       }),
     [humanized],
   );

@@ -25,7 +25,7 @@ jest.mock('@/modules/Tracking/FeedActivity', () => ({
 
 afterEach(() => jest.restoreAllMocks());
 
-function draw(post: Partial<Post>) {
+function open(post: Partial<Post>) {
   const item = { id: 'a', ownerId: 'bo', data: { type: PostType.Post }, ...post } as Post;
   const { store } = renderInApp(
     <NavigationContainer>
@@ -44,17 +44,17 @@ test.each([
   [PostType.Ride, 'nothing'],
 ])('a list shows "%s" as %s', (type, expected) => {
   const warn = jest.spyOn(logger, 'warn').mockReturnValue();
-  draw({ data: { type } as Post['data'] });
+  open({ data: { type } as Post['data'] });
   expect(screen.queryByText(/./)?.props.children ?? 'nothing').toBe(expected);
   expect(warn.mock.calls).toEqual(expected === 'nothing' ? [['Invalid post type rides on post a']] : []);
 });
 
-test('a hidden post goes at once, and comes back if the server refuses', async () => {
+test('a hidden post disappears at once, and comes back if the server refuses', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const bo = await localServices.signUp('bo');
   await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'a');
-  const store = draw({});
+  const store = open({});
   const bar = () => store.getState().notificationBar;
 
   await stageFault(ActionTypes.HIDE_POST, { status: 500 });

@@ -26,7 +26,7 @@ export function FeedScreen() {
   const profileId = useAppSelector((state) => state.myProfile._id);
   const { selected } = useFeedSelectionContext();
   useOpeningPrompts();
-  useFirstTurn(selected);
+  useFirstContentPriority(selected);
   return (
     <ActiveActivityHeader>
       <ThemedBackground>
@@ -48,31 +48,31 @@ function HomeFeed({ selected, profileId }: { selected?: NamedFeeds; profileId: s
 }
 
 /** Delays work that can wait until the first posts are loaded, or until the rider opens another screen. */
-function useFirstTurn(selected: string | undefined): void {
-  const isReadable = useAppSelector(({ feed }) => Boolean(selected && feed[selected]?.keys.length));
-  const isLeft = !useIsFocused();
-  const endTurn = useRef(() => {});
+function useFirstContentPriority(selected: string | undefined): void {
+  const hasPosts = useAppSelector(({ feed }) => Boolean(selected && feed[selected]?.keys.length));
+  const hasLeft = !useIsFocused();
+  const endPriority = useRef(() => {});
   // A layout effect runs before the effects of other components that mount at the same time.
   useLayoutEffect(() => {
-    endTurn.current = startFirstContent();
-    return () => endTurn.current();
+    endPriority.current = startFirstContent();
+    return () => endPriority.current();
   }, []);
   useEffect(() => {
-    if (isReadable || isLeft) endTurn.current();
-  }, [isReadable, isLeft]);
+    if (hasPosts || hasLeft) endPriority.current();
+  }, [hasPosts, hasLeft]);
 }
 
 /** When the application opens, asks for the permission to track, and now and then suggests to invite friends. */
 function useOpeningPrompts(): void {
   const { INVITE_PROMPT_ENABLED } = useConfig();
   const promptForInvite = useInvitePrompt();
-  const begin = useEffectEvent(() => {
+  const prompt = useEffectEvent(() => {
     Analytics.logEvent(Prefixes.SCREEN).loaded('feed').send();
     getTrackingTransparencyPermission().catch(logger.error);
     void promptForInvite();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the prompt may be turned on later
-  useEffect(() => begin(), [INVITE_PROMPT_ENABLED]);
+  useEffect(() => prompt(), [INVITE_PROMPT_ENABLED]);
 }
 
 const styles = StyleSheet.create({

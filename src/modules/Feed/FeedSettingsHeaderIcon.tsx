@@ -88,9 +88,9 @@ interface FeedFilterIconButtonProps {
 }
 
 function FeedFilterIconButton({ label, isOpen, onPress }: FeedFilterIconButtonProps) {
-  const [turn] = useState(() => new Animated.Value(0));
-  useEffect(() => animate(turn, isOpen ? 1 : 0, TURN_MS), [isOpen, turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const [rotation] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(rotation, isOpen ? 1 : 0, ROTATION_MS), [isOpen, rotation]);
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
     <Touchable accessibilityRole="button" accessibilityLabel={label} aria-expanded={isOpen} onPress={onPress}>
       <Animated.View style={{ transform: [{ rotate }] }}>
@@ -100,9 +100,9 @@ function FeedFilterIconButton({ label, isOpen, onPress }: FeedFilterIconButtonPr
   );
 }
 
-const TURN_MS = 250;
+const ROTATION_MS = 250;
 
-/** Hangs from the header. */
+/** Slides out below the header. */
 function Panel({ children }: { children: React.ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (

@@ -28,7 +28,7 @@ async function save(id: string) {
 async function openList(inputs: Partial<PostListProps> = {}) {
   ada = await actAs(`ada${++count}`);
   for (const id of ['a', 'b', 'c']) await save(`${id}${count}`);
-  const drawn: string[] = [];
+  const rendered: string[] = [];
   const { store } = renderInApp(
     <PostList
       namespace="global"
@@ -36,7 +36,7 @@ async function openList(inputs: Partial<PostListProps> = {}) {
       filterOptimistic={filterOptimistic('global')}
       initialNumToRender={9}
       renderItem={({ item }) => {
-        drawn.push(item.id);
+        rendered.push(item.id);
         return <Text accessibilityLabel="post">{`${item.id}: ${item.likeCount ?? 0}`}</Text>;
       }}
       {...inputs}
@@ -44,7 +44,7 @@ async function openList(inputs: Partial<PostListProps> = {}) {
   );
   act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id })));
   await until(() => posts().length > 1);
-  return { store, drawn };
+  return { store, rendered };
 }
 
 const posts = () => screen.queryAllByLabelText('post').map(({ props }) => props.children);
@@ -64,24 +64,24 @@ function Fragile({ id }: { id: string }) {
   return <Text accessibilityLabel="post">{id}</Text>;
 }
 
-test('a post that cannot be drawn is left out', async () => {
+test('a post that cannot be rendered is left out', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   await openList({ renderItem: ({ item }) => <Fragile id={item.id} /> });
   expect(order()).toBe('ca');
 });
 
-test('a like draws one row, and a post that is deleted goes', async () => {
-  const { store, drawn } = await openList();
+test('a like renders one row, and a deleted post disappears', async () => {
+  const { store, rendered } = await openList();
   expect(order()).toBe('cba');
-  drawn.length = 0;
+  rendered.length = 0;
   act(() => void store.dispatch(addLike(`b${count}`)));
-  expect(drawn).toEqual([`b${count}`]);
+  expect(rendered).toEqual([`b${count}`]);
   act(() => void store.dispatch(deletePost(`b${count}`)));
   expect(order()).toBe('ca');
 });
 
-test("the rider's new post comes first, once, and stays there while and after the list is loaded anew", async () => {
+test("the rider's new post comes first, once, and stays there during and after a reload", async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const { store } = await openList();
   const id = `n${count}`;
@@ -104,7 +104,7 @@ test("the rider's new post comes first, once, and stays there while and after th
   expect(order()).toBe('ncba');
 });
 
-test('a post that waited in the buffer does not undo what happened to it meanwhile, and stays when others let go of it', async () => {
+test('a buffered post does not replace a newer copy in the store, and stays when another list releases it', async () => {
   const { store } = await openList({ frequency: 50 });
   const id = `n${count}`;
   await save(id);

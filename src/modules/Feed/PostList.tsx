@@ -19,13 +19,13 @@ import { PostRow, type PostRowOptions } from './PostRow';
 import { countNewer, injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
 import { usePostPages } from './usePostPages';
 
-/** A post's place in the list. */
-interface PostPlace {
+/** A post in the list. Its row reads the rest from the store. */
+interface ListedPost {
   readonly id: string;
 }
 
 type ListOptions = Omit<
-  ListContainerProps<PostPlace | RiverSlot>,
+  ListContainerProps<ListedPost | RiverSlot>,
   | 'getItems'
   | 'renderItem'
   | 'keyExtractor'
@@ -49,7 +49,7 @@ export interface PostListProps extends ListOptions, PostRowOptions {
   filterOptimistic?: (post: Post) => boolean;
 }
 
-/** Posts that the server gives in pages: the rider's own new ones first, then the pinned ones, then all others. */
+/** A paginated list of posts: the rider's own new ones first, then the pinned ones, then all others. */
 export function PostList({
   namespace,
   feed,
@@ -72,17 +72,17 @@ export function PostList({
 }: PostListProps) {
   const { getState } = useAppStore();
   const rivers = useRivers();
-  const [placeOf] = useState(createPlaces);
+  const [toListedPost] = useState(createPostCache);
   const { inViewport, onScreen, viewability } = usePostsOnScreen();
   const ownNew = useOwnNewPosts(namespace, filterOptimistic);
   const permitted = usePermittedPosts(namespace, ownNew);
-  const name = feed ?? namespace;
+  const feedName = feed ?? namespace;
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
     const isShown = new Set(permitted);
     const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
-    return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(placeOf));
+    return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(toListedPost));
   };
   const pages = usePostPages({
     namespace,
@@ -90,7 +90,7 @@ export function PostList({
     fetchPosts,
     getPinnedPosts,
     limit,
-    countShown: () => {
+    countItems: () => {
       const { keys, pinnedKeys, lastRefreshedAt } = getState().feed[namespace] ?? {};
       return getItems(keys, ownNew, pinnedKeys, lastRefreshedAt).length;
     },
@@ -110,12 +110,12 @@ export function PostList({
         onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
         optimisticKeys={ownNew}
         getItems={getItems}
-        renderItem={withRiver(Boolean(active) && permitted.length > 2, name, ({ item, index }) => (
+        renderItem={withRiver(Boolean(active) && permitted.length > 2, feedName, ({ item, index }) => (
           <PostRow
             id={item.id}
             index={index}
             namespace={namespace}
-            feed={name}
+            feed={feedName}
             postsInViewport={inViewport}
             active={active}
             readOnly={readOnly}
@@ -140,13 +140,13 @@ export function PostList({
   );
 }
 
-/** Keeps one object per post, so that rows are not drawn again when posts are added or removed. */
-function createPlaces(): (id: string) => PostPlace {
-  const places = new Map<string, PostPlace>();
+/** Keeps one object per post, so that rows are not rendered again when posts are added or removed. */
+function createPostCache(): (id: string) => ListedPost {
+  const listed = new Map<string, ListedPost>();
   return (id) => {
-    const place = places.get(id) ?? { id };
-    places.set(id, place);
-    return place;
+    const post = listed.get(id) ?? { id };
+    listed.set(id, post);
+    return post;
   };
 }
 
@@ -176,19 +176,22 @@ function usePostsOnScreen() {
 }
 
 /** Posts saved on this device since the list was last loaded: the list's pages don't contain them yet. */
-const useOwnNewPosts = (namespace: string, isWanted: PostListProps['filterOptimistic']): readonly string[] =>
+const useOwnNewPosts = (
+  namespace: string,
+  belongsHere: PostListProps['filterOptimistic'],
+): readonly string[] =>
   useAppSelector((state) => {
-    if (!isWanted) return [];
+    if (!belongsHere) return [];
     const refreshedAt = state.feed[namespace]?.lastRefreshedAt ?? 0;
     return OptimisticallyRenderedPostTypes.flatMap((type) => state.optimistic[type] ?? []).filter((id) => {
       const post = getPost(state, id);
-      return post.data && !(post.publishedAt && post.publishedAt <= refreshedAt) && isWanted(post);
+      return post.data && !(post.publishedAt && post.publishedAt <= refreshedAt) && belongsHere(post);
     });
   }, shallowEqual);
 
 /**
  * The posts of the list that this rider may see. The array stays the same until its content changes, so that the list
- * is not drawn again.
+ * is not rendered again.
  */
 const usePermittedPosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
   useAppSelector((state) => {

@@ -16,7 +16,7 @@ export interface PostRowOptions
   extends Pick<FeedItemProps, 'active' | 'readOnly' | 'disableSharing' | 'isMember' | 'canModeratePost'> {
   /** Which way a post can be pinned or unpinned, if any. */
   getPinAction?: (post: Post, isPinned: boolean) => PinActions | null;
-  /** Takes the place of the usual row. */
+  /** Replaces the usual row. */
   renderItem?: (row: { item: Post; index: number }) => ReactElement | null;
 }
 
@@ -30,8 +30,8 @@ interface PostRowProps extends PostRowOptions {
 }
 
 /**
- * Each row selects its post from the store itself, so that a like draws one row and not the list. A post that can't be
- * drawn is left out: posts come from other riders' devices.
+ * Each row selects its post from the store itself, so that a like renders one row and not the list. A post that
+ * can't be rendered is left out: posts come from other riders' devices.
  */
 export function PostRow({
   id,

@@ -42,11 +42,11 @@ async function saveInClub(id: string, { isPrivate, isMember }: { isPrivate: bool
 
 const isThere = (name: RegExp) => screen.queryByRole('button', { name }) !== null;
 
-// A link may call the post what it likes.
+// The type and the owner in a link may be wrong.
 test.each([
   ['open', 'a guest', 'the post', { isPrivate: false, isMember: false }],
   ['private', 'a member', 'the post', { isPrivate: true, isMember: true }],
-  ['private', 'a guest', 'only the way to the club', { isPrivate: true, isMember: false }],
+  ['private', 'a guest', 'only a link to the club', { isPrivate: true, isMember: false }],
 ])('of a %s club %s sees %s', async (_, __, expected, club) => {
   const id = `${club.isPrivate}-${club.isMember}`;
   open({ postId: await saveInClub(id, club), postType: 'posts' as never, ownerId: 'somebody' });
@@ -59,12 +59,12 @@ test.each([
   await until(() => screen.getByText(`Club ${id}`));
 });
 
-test('a post that is not there is named as what it was', async () => {
+test('a missing post is named by its type', async () => {
   open({ postId: 'gone', postType: 'club-posts' as never });
   await until(() => screen.getByText(/no longer/));
 });
 
-test('a post that is deleted on its own page does not stay there', async () => {
+test('a post that is deleted while its page is open disappears', async () => {
   const id = 'mine';
   await ada.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'At dusk' } }, id);
   const store = open({ postId: id });

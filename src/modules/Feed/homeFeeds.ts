@@ -7,7 +7,7 @@ export type HomeFeed = NamedFeeds.COMBINED | NamedFeeds.GLOBAL | NamedFeeds.LOCA
 
 export interface FeedSelectorEntry {
   readonly feed: HomeFeed;
-  /** What choosing it does. */
+  /** The text of its entry in the selector. */
   readonly action: () => string;
   readonly title: () => string;
   readonly description?: () => string;

@@ -20,7 +20,7 @@ const initialState: NewUsersState = { interactions: {} };
 
 export const actionTypeKeys = {
   SAVE_WELCOME_EVENT: 'interactions/SAVE_WELCOME_EVENT',
-  FORGET_WELCOME_EVENT: 'interactions/FORGET_WELCOME_EVENT',
+  DELETE_WELCOME_EVENT: 'interactions/DELETE_WELCOME_EVENT',
 } as const;
 
 interface WelcomeEvent {
@@ -31,7 +31,7 @@ interface WelcomeEvent {
 
 export const actionCreators = {
   saveWelcomeEvent: (payload: WelcomeEvent) => ({ type: actionTypeKeys.SAVE_WELCOME_EVENT, payload }),
-  forgetWelcomeEvent: (payload: WelcomeEvent) => ({ type: actionTypeKeys.FORGET_WELCOME_EVENT, payload }),
+  deleteWelcomeEvent: (payload: WelcomeEvent) => ({ type: actionTypeKeys.DELETE_WELCOME_EVENT, payload }),
 };
 
 type NewUsersAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;

@@ -6,9 +6,9 @@ import type { RootState } from '@/store/state';
 
 /** How long prefetched pages are used. A feed that opens later fetches newer posts. */
 const FRESH_MS = 10_000;
-const PINNED = 'pinned';
+const PINNED_POSTS = 'pinned';
 
-let ahead: { rider: string; until: number; pages: Map<string, Promise<PostsPage>> } | undefined;
+let prefetched: { rider: string; expiresAt: number; pages: Map<string, Promise<PostsPage>> } | undefined;
 
 /** Prefetches the first posts of a returning rider while the screens that show them are still loading. */
 export function prefetchFeed({ myProfile, settings }: RootState): void {
@@ -18,21 +18,22 @@ export function prefetchFeed({ myProfile, settings }: RootState): void {
   const isFollowing = feed === NamedFeeds.FOLLOWING;
   const name = isFollowing ? myProfile._id : feed;
   const pages = new Map([[name, fetchFeed(name, { limit: 50 })]]);
-  if (!isFollowing) pages.set(PINNED, fetchPinnedPosts());
+  if (!isFollowing) pages.set(PINNED_POSTS, fetchPinnedPosts());
   // The list reports the failure if it opens.
   for (const page of pages.values()) page.catch(() => {});
-  ahead = { rider: currentRider(), until: Date.now() + FRESH_MS, pages };
+  prefetched = { rider: currentRider(), expiresAt: Date.now() + FRESH_MS, pages };
 }
 
-/** Returns each prefetched page once: a refetch has to ask the server. */
-function take(name: string): Promise<PostsPage> | undefined {
-  const page = ahead?.pages.get(name);
-  ahead?.pages.delete(name);
-  return ahead?.rider === currentRider() && Date.now() < ahead.until ? page : undefined;
+/** Returns each prefetched page once: a refetch must get a new one from the server. */
+function takePrefetched(name: string): Promise<PostsPage> | undefined {
+  const page = prefetched?.pages.get(name);
+  prefetched?.pages.delete(name);
+  return prefetched?.rider === currentRider() && Date.now() < prefetched.expiresAt ? page : undefined;
 }
 
 /** `name` as for `fetchFeed`. */
 export const fetchHomePage = (name: string, request: PageRequest): Promise<PostsPage> =>
-  (request.after || request.before ? undefined : take(name)) ?? fetchFeed(name, request);
+  (request.after || request.before ? undefined : takePrefetched(name)) ?? fetchFeed(name, request);
 
-export const fetchPinnedHomePosts = (): Promise<PostsPage> => take(PINNED) ?? fetchPinnedPosts();
+export const fetchPinnedHomePosts = (): Promise<PostsPage> =>
+  takePrefetched(PINNED_POSTS) ?? fetchPinnedPosts();

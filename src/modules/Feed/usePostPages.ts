@@ -10,21 +10,28 @@ import { useAppStore } from '@/store/hooks';
 
 type Posts = Readonly<Record<string, Post>>;
 
-interface Inputs {
+interface PostPagesOptions {
   namespace: string;
   feed?: string;
   fetchPosts: (request: PageRequest) => Promise<PostsPage>;
   getPinnedPosts?: () => Promise<PostsPage>;
   /** The page size. */
   limit: number;
-  countShown: () => number;
+  countItems: () => number;
 }
 
 /** Fetches the pages of a post list. The posts go into the store, and the list gets their ids. */
-export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limit, countShown }: Inputs) {
+export function usePostPages({
+  namespace,
+  feed,
+  fetchPosts,
+  getPinnedPosts,
+  limit,
+  countItems,
+}: PostPagesOptions) {
   const { dispatch, getState } = useAppStore();
 
-  function add(posts: Readonly<Record<string, Partial<Post>>> = {}): void {
+  function storePosts(posts: Readonly<Record<string, Partial<Post>>> = {}): void {
     const authors = Object.values(posts).flatMap(({ ownerId, ...post }) =>
       ownerId ? [{ ...toProfileFormat(ownerId, post), _id: ownerId }] : [],
     );
@@ -33,18 +40,18 @@ export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limi
     dispatch(domainActionCreators.profile.updateProfilesList(authors, namespace, { canUpdate: false }));
   }
 
-  async function addPage(page: Promise<PostsPage>): Promise<PostsPage> {
+  async function storePage(page: Promise<PostsPage>): Promise<PostsPage> {
     const { entities } = (await page) ?? {};
-    if (entities) add(entities);
+    if (entities) storePosts(entities);
     return page;
   }
 
   return {
-    fetchLatest: (before: number | undefined) => addPage(fetchPosts({ before, limit })),
+    fetchLatest: (before: number | undefined) => storePage(fetchPosts({ before, limit })),
 
     onLoadMore(request: PageRequest = {}) {
       if (request.after) {
-        const totalPosts = countShown() + limit;
+        const totalPosts = countItems() + limit;
         Analytics.logEvent(Prefixes.FEED)
           .paginate()
           .sendWithParameters({
@@ -54,26 +61,29 @@ export function usePostPages({ namespace, feed, fetchPosts, getPinnedPosts, limi
             totalPosts,
           });
       }
-      return addPage(fetchPosts({ ...request, limit }));
+      return storePage(fetchPosts({ ...request, limit }));
     },
 
     fetchUpdates(keys: readonly string[]) {
       const known = generateList(keys, getState().domain.posts);
-      return addPage(fetchUpdates(known.filter((post): post is Post => post.data !== undefined)));
+      return storePage(fetchUpdates(known.filter((post): post is Post => post.data !== undefined)));
     },
 
-    getPinnedItems: getPinnedPosts && (() => addPage(getPinnedPosts())),
+    getPinnedItems: getPinnedPosts && (() => storePage(getPinnedPosts())),
 
     onFetchBuffer: (before: number | undefined) => fetchPosts({ before, limit }),
 
     onAddBuffer(entities: Readonly<Record<string, unknown>>) {
       const { posts } = getState().domain;
       // These posts were buffered. The store's copy is newer if a post has arrived in another way meanwhile.
-      const waited = Object.entries(entities as Posts).map(([id, post]) => [id, posts[id]?.data ? {} : post]);
-      add(Object.fromEntries(waited));
+      const buffered = Object.entries(entities as Posts).map(([id, post]) => [
+        id,
+        posts[id]?.data ? {} : post,
+      ]);
+      storePosts(Object.fromEntries(buffered));
       Analytics.logEvent(Prefixes.FEED)
         .buffer_render()
-        .sendWithParameters({ userId: getCurrentUserId(), bufferSize: waited.length, feed });
+        .sendWithParameters({ userId: getCurrentUserId(), bufferSize: buffered.length, feed });
     },
 
     onRemoveKeys: (subscriber: string, keys?: readonly string[]) =>

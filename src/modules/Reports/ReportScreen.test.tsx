@@ -54,7 +54,7 @@ test.each<[Reportable, string | undefined, string | undefined]>([
   [DomainObjects.Comment, 'bert', 'bert'],
   [DomainObjects.Profile, 'bert', 'thing'],
   [DomainObjects.Club, undefined, undefined],
-])('a %s is reported, and who is behind it blocked', async (entityType, profileId, blocked) => {
+])('a %s is reported, and its author is blocked', async (entityType, profileId, blocked) => {
   open({ entityType, reportedId: 'thing', profileId, username: 'Bert' });
   await until(() => press('Spam', 'radio'));
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'Ads');
@@ -70,7 +70,7 @@ test.each<[Reportable, string | undefined, string | undefined]>([
   expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
 });
 
-test('without reasons a report can be sent all the same; one without an answer waits, and is filed once', async () => {
+test('a report can be sent although the reasons failed to load; after a lost response it is restored, and filed once', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await loseResponses(ActionTypes.REPORT_ENTITY);
@@ -86,7 +86,7 @@ test('without reasons a report can be sent all the same; one without an answer w
   press('Send');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
   expect(alert).not.toHaveBeenCalled();
-  // The post would disappear, and the report with it.
+  // Blocking would hide the post, and the report could not be retried.
   expect(block).not.toHaveBeenCalled();
 
   unmount();

@@ -53,13 +53,13 @@ function ReportCard({ navigation, route }: ScreenProps) {
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
-  const draft = `${currentRider()}/${reportedId}`;
-  const [reason, setReason] = useState(unsent.get(draft)?.reason ?? '');
-  const [message, setMessage] = useState(unsent.get(draft)?.message ?? '');
-  const [isBlocking, setIsBlocking] = useState(unsent.get(draft)?.isBlocking ?? false);
+  const draftKey = `${currentRider()}/${reportedId}`;
+  const [reason, setReason] = useState(unsent.get(draftKey)?.reason ?? '');
+  const [message, setMessage] = useState(unsent.get(draftKey)?.message ?? '');
+  const [isBlocking, setIsBlocking] = useState(unsent.get(draftKey)?.isBlocking ?? false);
   useEffect(() => {
-    unsent.set(draft, { reason, message, isBlocking });
-  }, [draft, reason, message, isBlocking]);
+    unsent.set(draftKey, { reason, message, isBlocking });
+  }, [draftKey, reason, message, isBlocking]);
   // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
   const canBlock = useCanBlock(rider);
@@ -69,13 +69,14 @@ function ReportCard({ navigation, route }: ScreenProps) {
     navigation.goBack();
     try {
       await reportEntity(reportedId, profileId, entityType, reason, message);
-      unsent.delete(draft);
+      unsent.delete(draftKey);
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));
       return;
     }
-    // Only now: it hides what was reported, and with that the way to another try. `block` shows its own result.
+    // Not before: blocking hides the reported content, and a failed report could not be retried. `block` shows its own
+    // result.
     if (isBlocking && rider) void block({ sink: rider, username });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
     showAlert({
@@ -90,10 +91,10 @@ function ReportCard({ navigation, route }: ScreenProps) {
       label={I18n.t('client.components.reportModal.title')}
       onClose={navigation.goBack}
       header={
-        <Head>
+        <Header>
           <BackButton />
           <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>
-        </Head>
+        </Header>
       }
     >
       <Form>
@@ -126,20 +127,20 @@ function ReportCard({ navigation, route }: ScreenProps) {
             {I18n.t('client.components.reportModal.block')}
           </Checkbox>
         )}
-        <Foot>
+        <Footer>
           <PrimaryButton
             size="md"
             title={I18n.t('client.components.reportModal.sendBtn')}
             disabled={reasons !== null && !reason}
             onPress={send}
           />
-        </Foot>
+        </Footer>
       </Form>
     </ModalCard>
   );
 }
 
-const Head = styled(View)((theme) => ({
+const Header = styled(View)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',
   borderBottomWidth: theme.borderWidth,
@@ -147,4 +148,4 @@ const Head = styled(View)((theme) => ({
 }));
 const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: spacing(7) });
 const Form = styled(View)({ padding: spacing(2), gap: spacing(2) });
-const Foot = styled(View)({ alignItems: 'center' });
+const Footer = styled(View)({ alignItems: 'center' });

@@ -64,7 +64,7 @@ test.each([
       localMedia: [{ ...video, sort: 0, type: 'video', key: expect.any(String) }],
     },
   ],
-])('"%s" leads on, and the menu is closed afterwards', async (label, name, route, params) => {
+])('"%s" opens its screen, and the menu is closed afterwards', async (label, name, route, params) => {
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue([video]);
   const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
@@ -77,7 +77,7 @@ test.each([
   expectClosed();
 });
 
-test('nothing else can be begun while the phone prepares a video', async () => {
+test('nothing else can be started while the phone prepares a video', async () => {
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   jest.spyOn(logger, 'error').mockReturnValue();
   let finish = (_: []) => {};
@@ -94,7 +94,7 @@ test('nothing else can be begun while the phone prepares a video', async () => {
   screen.getByRole('button', { name: 'Post' });
 });
 
-test('gives way to ride tracking while that is open', () => {
+test('is hidden while ride tracking is open', () => {
   const { store } = openClub();
   press('Create');
   press('Track Ride');

@@ -22,8 +22,8 @@ beforeEach(() => {
 
 const LAST_SEEN = 'river_events_last_seen';
 const event = (id: string) => ({ id, title: id, startDate: NOW.getTime() }) as Event;
-type Answer = Awaited<ReturnType<typeof api.fetchEventsWithBounds>>;
-const answer = (...ids: string[]) => ({ data: { data: ids.map(event) } }) as unknown as Answer;
+type EventsResponse = Awaited<ReturnType<typeof api.fetchEventsWithBounds>>;
+const response = (...ids: string[]) => ({ data: { data: ids.map(event) } }) as unknown as EventsResponse;
 
 const at = (lat: number) =>
   ({ location: { remoteResource: { geometry: { location: { lat, lng: 14 } } } } }) as Partial<RiderProfile>;
@@ -54,7 +54,7 @@ test.each<[AppConfig['EVENT_RIVER_BEHAVIOR'], lastSeen: Date | null, isShown: bo
   ['hourly', new Date(2027, 4, 2, 0, 1), false],
   ['whenRecommended', null, false],
 ])('%s, last seen %s: shown %s', async (EVENT_RIVER_BEHAVIOR, lastSeen, isShown) => {
-  jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(answer('Rally'));
+  jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(response('Rally'));
   jest.spyOn(api, 'getEventRecommendations').mockResolvedValue({ data: { recommendations: [] } } as never);
   await keyValueStore.set(LAST_SEEN, String(lastSeen?.getTime()));
   await show({ EVENT_RIVER_BEHAVIOR });
@@ -62,22 +62,22 @@ test.each<[AppConfig['EVENT_RIVER_BEHAVIOR'], lastSeen: Date | null, isShown: bo
   expect(await keyValueStore.get(LAST_SEEN)).toBe(String(isShown ? NOW.getTime() : lastSeen?.getTime()));
 });
 
-test('what overlapping searches find is all there, and once', async () => {
-  const answers: ((found: Answer) => void)[] = [];
+test('the results of overlapping searches are all shown, each once', async () => {
+  const pending: ((found: EventsResponse) => void)[] = [];
   jest
     .spyOn(api, 'fetchEventsWithBounds')
-    .mockImplementation(() => new Promise((done) => answers.push(done)));
+    .mockImplementation(() => new Promise((done) => pending.push(done)));
   const store = await show({ EVENT_RIVER_BEHAVIOR: 'always' });
   await act(async () => void store.dispatch(profileActionCreators.updateMyProfile(at(44))));
-  for (const letGo of answers.toReversed())
-    await act(async () => letGo(answer(`of ${answers.indexOf(letGo)}`, 'Rally')));
-  expect(answers.length).toBeGreaterThan(1);
-  expect(screen.getAllByText(/^of \d$/)).toHaveLength(answers.length);
+  for (const respond of pending.toReversed())
+    await act(async () => respond(response(`of ${pending.indexOf(respond)}`, 'Rally')));
+  expect(pending.length).toBeGreaterThan(1);
+  expect(screen.getAllByText(/^of \d$/)).toHaveLength(pending.length);
   screen.getByText('Rally');
 });
 
 test('an event is shown as the newest search found it', async () => {
-  const search = jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(answer('Rally'));
+  const search = jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue(response('Rally'));
   const store = await show({ EVENT_RIVER_BEHAVIOR: 'always' });
   search.mockResolvedValue({
     data: { data: [{ ...event('Rally'), title: 'Rally, now on Sunday' }] },

@@ -15,7 +15,7 @@ import { styled } from '@/shared/theme/styled';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { useAppDispatch } from '@/store/hooks';
-import { EventSlice, useSliceSize } from './EventSlice';
+import { EventSlice, useCardSize } from './EventSlice';
 import { RiverComp } from './RiverComp';
 import { type RiverEvent, sortPriority } from './sortPriority';
 import { storeEvents } from './storeEvents';
@@ -32,7 +32,7 @@ interface EventRiverProps {
   data: readonly RiverEvent[];
 }
 
-const nothing: readonly RiverEvent[] = [];
+const noEvents: readonly RiverEvent[] = [];
 
 /** The events around the rider, and those that the server recommends. */
 export function EventRiver({ ready, radius, data }: EventRiverProps) {
@@ -40,32 +40,32 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const profile = useMyProfile();
-  const [nearby, setNearby] = useRiverState('events near by', nothing);
+  const [nearby, setNearby] = useRiverState('events near by', noEvents);
   const [isSearched, setSearched] = useRiverState('events are searched', false);
 
   async function findEvents(): Promise<readonly RiverEvent[]> {
     const limit = MAX_EVENTS - data.length;
     const place = limit > 0 && (await getBestGuessUserCoordinates(profile));
-    if (!place) return nothing;
+    if (!place) return noEvents;
     const [south, west, north, east] = boundingBox(place.latitude, place.longitude, radius);
     const bounds: MapBounds = [
       [east, north],
       [west, south],
     ];
-    const { data: answer } = await fetchEventsWithBounds({ bounds, extra: { limit } });
-    return answer.data?.map(sortPriority) ?? nothing;
+    const { data: response } = await fetchEventsWithBounds({ bounds, extra: { limit } });
+    return response.data?.map(sortPriority) ?? noEvents;
   }
   const search = useEffectEvent(() => {
-    const end = () => setSearched(() => true);
+    const finishSearch = () => setSearched(() => true);
     // The result of an earlier search is kept when the next search has started.
     cancellableRequest(
       findEvents(),
       (found) => {
         dispatch(storeEvents(found));
         setNearby((latest) => uniqueBy([...latest, ...found], idOf));
-        end();
+        finishSearch();
       },
-      end,
+      finishSearch,
     );
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rider's place leads to other events
@@ -76,13 +76,13 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   const events = [...uniqueBy([...nearby, ...data], idOf)].sort((a, b) => b.sort - a.sort);
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
-  const tellShown = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
-  const tell = useEffectEvent((count: number) => {
-    if (count) tellShown(count);
+  const logRender = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));
+  const logEventCount = useEffectEvent((count: number) => {
+    if (count) logRender(count);
   });
-  useEffect(() => tell(events.length), [events.length]);
+  useEffect(() => logEventCount(events.length), [events.length]);
 
-  const size = useSliceSize();
+  const size = useCardSize();
   if (events.length === 0) return null;
   return (
     <RiverComp

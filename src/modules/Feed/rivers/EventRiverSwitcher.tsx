@@ -19,7 +19,7 @@ const hourOf = (time: Date) => `${time.toDateString()} ${time.getHours()}`;
 interface RiverState {
   readonly lastSeen: Date;
   readonly now: Date;
-  readonly hasTips: boolean;
+  readonly hasRecommendations: boolean;
 }
 
 /** Whether the river is due, by the behaviour that the configuration names. */
@@ -30,10 +30,10 @@ const behaviours: Readonly<
   always: () => true,
   daily: ({ lastSeen, now }) => lastSeen.toDateString() !== now.toDateString(),
   hourly: ({ lastSeen, now }) => hourOf(lastSeen) !== hourOf(now),
-  whenRecommended: ({ hasTips }) => hasTips,
+  whenRecommended: ({ hasRecommendations }) => hasRecommendations,
 };
 
-const nothing: readonly RiverEvent[] = [];
+const noEvents: readonly RiverEvent[] = [];
 
 /**
  * Shows events near the rider, as often as the configuration says. Once shown, the river stays until the application
@@ -44,32 +44,34 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
   const dispatch = useAppDispatch();
   const behaviour = config.EVENT_RIVER_BEHAVIOR;
   const isDue = Object.hasOwn(behaviours, behaviour) ? behaviours[behaviour] : undefined;
-  const [isOn, switchOn] = useRiverState('events', false);
-  const [tips, setTips] = useRiverState('recommended events', nothing);
+  const [isOn, setOn] = useRiverState('events', false);
+  const [recommended, setRecommended] = useRiverState('recommended events', noEvents);
 
-  const askForTips = useEffectEvent(() => {
+  const fetchRecommendations = useEffectEvent(() => {
     if (!isDue || !(config.EVENT_RIVER_SHOW_RECOMMENDED || behaviour === 'whenRecommended')) return;
     return cancellableRequest(getEventRecommendations(), ({ data: { recommendations } }) => {
       if (!recommendations) return;
       const events = recommendations.map(({ source, ...reasons }) => sortPriority({ ...source, ...reasons }));
       dispatch(storeEvents(events));
-      setTips(() => events);
+      setRecommended(() => events);
     });
   });
-  useEffect(() => askForTips(), []);
+  useEffect(() => fetchRecommendations(), []);
 
-  const hasTips = tips.length > 0;
-  const decide = useEffectEvent(() => {
+  const hasRecommendations = recommended.length > 0;
+  const showIfDue = useEffectEvent(() => {
     if (!isDue || isOn) return;
     return cancellableRequest(keyValueStore.get(LAST_SEEN), (stored) => {
       const now = new Date();
-      if (!isDue({ lastSeen: new Date(Number(stored) || 0), now, hasTips })) return;
-      switchOn(() => true);
+      if (!isDue({ lastSeen: new Date(Number(stored) || 0), now, hasRecommendations })) return;
+      setOn(() => true);
       keyValueStore.set(LAST_SEEN, String(now.getTime())).catch((error) => logger.warn(error));
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: tips may decide it
-  useEffect(() => decide(), [hasTips]);
+  useEffect(() => showIfDue(), [hasRecommendations]);
 
-  return isOn ? <EventRiver ready={isReady} radius={config.EVENT_RIVER_SEARCH_RADIUS} data={tips} /> : null;
+  return isOn ? (
+    <EventRiver ready={isReady} radius={config.EVENT_RIVER_SEARCH_RADIUS} data={recommended} />
+  ) : null;
 }

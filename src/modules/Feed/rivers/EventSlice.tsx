@@ -14,7 +14,7 @@ import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import type { RiverEvent } from './sortPriority';
 
-/** An event in the river. It prefers the store's copy, which has the rider's latest answer. */
+/** An event in the river. It prefers the store's copy, which has the rider's latest RSVP. */
 export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent }) {
   const { EVENT_RIVER_SHOW_FRIENDS, EVENT_RIVER_RSVP_BUTTONS } = useConfig();
   const navigation = useNavigation();
@@ -60,7 +60,7 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
 const useScale = () => Math.min(1.4, (useWindowDimensions().width - spacing(6)) / WIDTH);
 
 /** The size of an event's card. */
-export function useSliceSize() {
+export function useCardSize() {
   const scale = useScale();
   return { width: scale * WIDTH - spacing(1), height: scale * useCardHeight() };
 }

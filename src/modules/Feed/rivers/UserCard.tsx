@@ -91,10 +91,10 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
           </Ring>
         </Touchable>
         <Texts>
-          <Who accessibilityRole="link" onPress={openProfile}>
+          <RiderLink accessibilityRole="link" onPress={openProfile}>
             <Name numberOfLines={1}>{username}</Name>
             <RiderFacts rider={rider} />
-          </Who>
+          </RiderLink>
           <Buttons>
             <IconButton
               icon={IconNames.Like}
@@ -128,6 +128,6 @@ const Card = styled(View)((theme) => ({
 }));
 const Ring = styled(View)({ padding: 2, borderWidth: 3, borderRadius: 100 });
 const Texts = styled(View)({ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' });
-const Who = styled(Touchable)({ paddingRight: spacing(1.5) });
+const RiderLink = styled(Touchable)({ paddingRight: spacing(1.5) });
 const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });
 const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'space-between' });

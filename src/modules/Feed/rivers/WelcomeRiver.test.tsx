@@ -15,7 +15,7 @@ import { WelcomeRiverRenderer } from './WelcomeRiver';
 
 const location = { location: { type: 'Point', coordinates: [14, 43] } };
 
-test('says hello to new riders, but only when it got through, and is gone after the last one', async () => {
+test('welcomes new riders, confirms only a welcome that was sent, and disappears after the last rider', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   for (const name of ['bo', 'cem']) {
     const phone = await localServices.signUp(name);

@@ -27,15 +27,13 @@ function WelcomeRiver() {
   const riders = data.filter(({ _id }) => !dismissed.includes(_id));
   const { width } = useWindowDimensions();
 
-  const tellNobodyFound = useOnce<void>(() =>
-    Analytics.logEvent(Prefixes.NEW_USERS).noNewUsersFound().send(),
-  );
-  const tellShown = useOnce((count: number) => {
+  const logNobodyFound = useOnce<void>(() => Analytics.logEvent(Prefixes.NEW_USERS).noNewUsersFound().send());
+  const logRender = useOnce((count: number) => {
     Analytics.logEvent(Prefixes.AD_RIVER).render().sendWithParameters({ count, type: 'Profile' });
     Analytics.logEvent(Prefixes.NEW_USERS).renderRiver().send();
   });
-  const tell = useEffectEvent((count: number) => (count ? tellShown(count) : tellNobodyFound()));
-  useEffect(() => tell(data.length), [data.length]);
+  const logRiderCount = useEffectEvent((count: number) => (count ? logRender(count) : logNobodyFound()));
+  useEffect(() => logRiderCount(data.length), [data.length]);
 
   if (riders.length === 0) return null;
   return (

@@ -24,13 +24,13 @@ test.each<[string, number, Partial<AppConfig>, Record<number, string>]>([
   ['both in a list that is long enough', 12, {}, { 3: `${users}_3`, 11: `${events}_10` }],
   ['none after the last post', 3, {}, {}],
   [
-    'the first where both would stand',
+    'only the first where both have the same position',
     6,
     { NEW_USER_RIVER_FEED_POSITION: 5, EVENT_RIVER_FEED_POSITION: 5 },
     { 5: `${users}_5` },
   ],
   [
-    'one that comes again, but never first',
+    'one that repeats, but never comes first',
     9,
     { EVENT_RIVER_FEED_POSITION_REPEAT: 4 },
     { 3: `${users}_3`, 5: `${events}_4`, 10: `${events}_8` },
@@ -41,27 +41,27 @@ test.each<[string, number, Partial<AppConfig>, Record<number, string>]>([
   const places = rows.flatMap((row, place) => ('interceptor' in row ? [[place, row.id]] : []));
   expect(Object.fromEntries(places)).toEqual(expected);
   expect(rows).toHaveLength(count + places.length);
-  // What is drawn once for the same row must not be drawn again.
+  // The row of a river stays the same object, so that it is not rendered again.
   expect(inject(posts(count)).every((row, place) => !('interceptor' in row) || row === rows[place])).toBe(
     true,
   );
 });
 
-test('rivers stay in the main feed that came to them first', () => {
+test('rivers stay in the main feed that showed them first', () => {
   const [, , , slot] = injectRivers(riversOf({}))(posts(4));
   if (!slot) throw new Error('no slot');
-  const isDrawn = (feed: string, isReady = true) =>
+  const isRendered = (feed: string, isReady = true) =>
     withRiver(isReady, feed, () => <Text />)({ item: slot, index: 3 }) !== null;
   expect([
-    isDrawn('global', false),
-    isDrawn('combined'),
-    isDrawn('following'),
-    isDrawn('global'),
-    isDrawn('following'),
+    isRendered('global', false),
+    isRendered('combined'),
+    isRendered('following'),
+    isRendered('global'),
+    isRendered('following'),
   ]).toEqual([false, false, true, false, true]);
 });
 
-test('posts that come above a list move no river, until the list is loaded anew', () => {
+test('new posts above a list move no river until the list is reloaded', () => {
   expect(countNewer('home', 1, ['b', 'c'])).toBe(0);
   expect(countNewer('home', 1, ['a', 'b', 'c'])).toBe(1);
   expect(countNewer('home', 2, ['a', 'b', 'c'])).toBe(0);

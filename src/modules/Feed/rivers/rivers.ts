@@ -31,7 +31,7 @@ export function useRivers(): readonly RiverDefinition[] {
   const {
     NEW_USER_RIVER_FEED_POSITION,
     EVENT_RIVER_FEED_POSITION,
-    EVENT_RIVER_FEED_POSITION_REPEAT: every,
+    EVENT_RIVER_FEED_POSITION_REPEAT: interval,
   } = useConfig();
   // When both have the same position, the first one is shown.
   return [
@@ -43,7 +43,7 @@ export function useRivers(): readonly RiverDefinition[] {
     {
       type: RiverTypes.EVENTS_NEARBY,
       index: (position) =>
-        position === EVENT_RIVER_FEED_POSITION || (position > 0 && every > 0 && position % every === 0),
+        position === EVENT_RIVER_FEED_POSITION || (position > 0 && interval > 0 && position % interval === 0),
       component: EventRiverSwitcher,
     },
   ];
@@ -55,23 +55,23 @@ export function useRivers(): readonly RiverDefinition[] {
  * and with them what the rider reads.
  */
 export const injectRivers =
-  (rivers: readonly RiverDefinition[], newer = 0) =>
+  (rivers: readonly RiverDefinition[], newerCount = 0) =>
   <PostRow>(posts: readonly PostRow[]): readonly (PostRow | RiverSlot)[] =>
     posts.flatMap((post, index) => {
-      const position = index - newer;
-      const river = rivers.find((one) => one.index(position));
+      const position = index - newerCount;
+      const river = rivers.find((candidate) => candidate.index(position));
       return river ? [slotOf(river, position), post] : post;
     });
 
 /** By list: the first post when the list was loaded. */
-const beginnings = new Map<string, { id: string; loadedAt: number }>();
+const firstPosts = new Map<string, { id: string; loadedAt: number }>();
 
 /** Counts the posts that were added above the list since the rider loaded it. */
 export function countNewer(list: string, loadedAt: number, ids: readonly string[]): number {
-  const known = beginnings.get(list);
-  const newer = known?.loadedAt === loadedAt ? ids.indexOf(known.id) : -1;
-  if (newer >= 0) return newer;
-  if (ids[0]) beginnings.set(list, { id: ids[0], loadedAt });
+  const known = firstPosts.get(list);
+  const newerCount = known?.loadedAt === loadedAt ? ids.indexOf(known.id) : -1;
+  if (newerCount >= 0) return newerCount;
+  if (ids[0]) firstPosts.set(list, { id: ids[0], loadedAt });
   return 0;
 }
 
@@ -87,7 +87,7 @@ function slotOf({ type, component }: RiverDefinition, position: number): RiverSl
   return slot;
 }
 
-/** Draws the rows of a list with rivers. */
+/** Renders the rows of a list with rivers. */
 export const withRiver =
   <PostRow extends object>(
     isReady: boolean,
@@ -96,7 +96,7 @@ export const withRiver =
   ): Row<PostRow | RiverSlot> =>
   ({ item, index }) => {
     if (!('interceptor' in item)) return renderPost({ item, index });
-    return isReady && hasRivers(feed)
+    return isReady && showsRivers(feed)
       ? createElement(item.component, { key: item.interceptor, isReady })
       : null;
   };
@@ -113,7 +113,7 @@ let riverFeed: string | undefined;
  * The first main feed that reaches a river keeps the rivers until the application ends, so that a rider sees them in
  * one feed only.
  */
-function hasRivers(feed: string): boolean {
+function showsRivers(feed: string): boolean {
   if (isMainFeed(feed)) riverFeed ??= feed;
   return feed === riverFeed;
 }

@@ -6,13 +6,13 @@ import { actionCreators } from '@/store/domain/profiles';
 import { useAppDispatch } from '@/store/hooks';
 import { useRiverState } from './useRiverState';
 
-const nobody: readonly RiderSummary[] = [];
+const noRiders: readonly RiderSummary[] = [];
 
 /** The new riders near by, fetched when the caller mounts. */
 export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSummary[] {
   const dispatch = useAppDispatch();
-  const [riders, setRiders] = useRiverState('new riders', nobody);
-  const ask = useEffectEvent(() =>
+  const [riders, setRiders] = useRiverState('new riders', noRiders);
+  const fetchRiders = useEffectEvent(() =>
     cancellableRequest(fetchWelcomeRequests(query), ({ data: { data } }) => {
       if (!data) return;
       // A summary must not replace a whole profile.
@@ -20,6 +20,6 @@ export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSumm
       setRiders(() => data);
     }),
   );
-  useEffect(() => ask(), []);
+  useEffect(() => fetchRiders(), []);
   return riders;
 }

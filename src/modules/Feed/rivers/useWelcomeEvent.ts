@@ -11,8 +11,8 @@ interface WelcomeEvent {
 }
 
 /**
- * Stores at once how the rider interacted with a new rider's card, and tells the server. Rejects when the server
- * refuses. No older response can undo this, because only this device remembers it.
+ * Returns a function that stores at once how the rider interacted with a new rider's card, and then sends it. Rejects
+ * when the server refuses. No older response can undo this, because only this device remembers it.
  */
 export function useWelcomeEvent() {
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export function useWelcomeEvent() {
       await createAction(ActionTypes.SAVE_WELCOME_EVENT, event);
     } catch (error) {
       // After a failed hello the rider may try again. A dismissed card stays away.
-      if (type === WelcomeType.Like) dispatch(actionCreators.forgetWelcomeEvent(event));
+      if (type === WelcomeType.Like) dispatch(actionCreators.deleteWelcomeEvent(event));
       throw error;
     }
   };
