@@ -17,15 +17,15 @@ export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
   const { textButtonSecondary } = useTheme();
   const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
-    <AtTheEnd
+    <TouchTarget
       accessibilityRole={asSwitch ? 'switch' : 'button'}
       accessibilityLabel={label}
       onPress={onPress}
       {...asSwitch}
     >
       <Icon name={icon} size={24} color={textButtonSecondary} />
-    </AtTheEnd>
+    </TouchTarget>
   );
 }
 
-const AtTheEnd = styled(IconTouchArea)({ alignItems: 'flex-end' });
+const TouchTarget = styled(IconTouchArea)({ alignItems: 'flex-end' });

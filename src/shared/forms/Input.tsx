@@ -39,7 +39,7 @@ export interface InputProps extends TextInputProps, FormControlSpace {
   floatingLabel?: boolean;
   /** Hides the line below the value. */
   naked?: boolean;
-  /** Turns the field into a button in which nobody can type. */
+  /** Turns the field into a button. Riders can't type in it then. */
   onOpen?: () => void;
 }
 
@@ -76,27 +76,27 @@ export function Input({
     reportValidity(isValid);
   }, [isValid]);
 
-  const problem =
+  const shownError =
     errorMessage ||
     (isTouched && !isValid && validator?.getMessage()) ||
     (isFocused ? maxLengthMessage(input.value, maxLength) : undefined);
   const name = label || input.placeholder;
   const floatingText = floatingLabel ? name : undefined;
   const lines = input.numberOfLines ?? 1;
-  const floatingRoom = floatingText ? FLOATING_ROOM : 0;
-  const heightOf = (count: number) => 2 * INPUT_PADDING + scale * (count * LINE_HEIGHT + floatingRoom);
+  const floatingLabelHeight = floatingText ? FLOATING_LABEL_HEIGHT : 0;
+  const heightOf = (count: number) => 2 * INPUT_PADDING + scale * (count * LINE_HEIGHT + floatingLabelHeight);
 
   return (
     <FormControlWrap padding={padding} container={container}>
       {!floatingText && <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>}
-      <Field isNaked={naked} isFocused={isFocused} isWrong={Boolean(problem)}>
+      <Field isNaked={naked} isFocused={isFocused} hasError={Boolean(shownError)}>
         <TextInput
           accessibilityLabel={name}
           placeholderTextColor={theme.textButtonSecondary}
           underlineColorAndroid="transparent"
           {...input}
           maxLength={maxLength}
-          {...describedBy(messageId, problem)}
+          {...describedBy(messageId, shownError)}
           {...(onOpen && behindButton)}
           // Android would fix the height at this number of lines.
           numberOfLines={input.multiline ? undefined : input.numberOfLines}
@@ -116,15 +116,17 @@ export function Input({
             styles.input,
             {
               minHeight: heightOf(lines),
-              paddingTop: INPUT_PADDING + scale * floatingRoom,
+              paddingTop: INPUT_PADDING + scale * floatingLabelHeight,
               textAlignVertical: lines > 1 ? 'top' : 'center',
             },
-            input.multiline && [growing, { maxHeight: heightOf(Math.max(lines, maxLines)) }],
+            input.multiline && [growsWithText, { maxHeight: heightOf(Math.max(lines, maxLines)) }],
             input.editable === false && styles.disabled,
           ]}
         />
         {floatingText && <FloatingLabel text={floatingText} isFloating={isFocused || Boolean(input.value)} />}
-        {Icon && <AtTheEnd style={{ minHeight: 2 * INPUT_PADDING + scale * LINE_HEIGHT }}>{Icon}</AtTheEnd>}
+        {Icon && (
+          <IconContainer style={{ minHeight: 2 * INPUT_PADDING + scale * LINE_HEIGHT }}>{Icon}</IconContainer>
+        )}
         {onOpen && (
           <Touchable
             accessibilityRole="button"
@@ -135,12 +137,12 @@ export function Input({
           />
         )}
       </Field>
-      <FieldMessage id={messageId} errorMessage={problem} subtext={subtext} />
+      <FieldMessage id={messageId} errorMessage={shownError} subtext={subtext} />
     </FormControlWrap>
   );
 }
 
-/** For values that are no prose, such as e-mail addresses, user names and passwords: no correction, no capitals. */
+/** For e-mail addresses, user names, passwords and the like: without correction and automatic capitals. */
 export function FormatFreeInput(props: InputProps) {
   return <Input autoCapitalize="none" autoCorrect={false} spellCheck={false} {...props} />;
 }
@@ -149,13 +151,13 @@ export function FormatFreeInput(props: InputProps) {
  * Links the field to its message for screen readers. These attributes work only in browsers, and React Native's types
  * lack them.
  */
-const describedBy = (messageId: string, problem: string | undefined) => ({
+const describedBy = (messageId: string, error: string | undefined) => ({
   'aria-describedby': messageId,
-  'aria-invalid': problem !== undefined,
+  'aria-invalid': error !== undefined,
 });
 
 /** Makes multi-line fields grow with their text in browsers. Phones do so by themselves. */
-const growing = { fieldSizing: 'content' } as TextStyle;
+const growsWithText = { fieldSizing: 'content' } as TextStyle;
 
 /** Hides the field from screen readers and the keyboard: they use the button that covers it. */
 const behindButton = {
@@ -167,7 +169,7 @@ const behindButton = {
 } as const;
 
 function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
-  const room = FLOATING_ROOM * useTextScale();
+  const labelHeight = FLOATING_LABEL_HEIGHT * useTextScale();
   const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));
   useEffect(() => {
     const toValue = isFloating ? 1 : 0;
@@ -180,13 +182,13 @@ function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean
     }).start();
   }, [position, isFloating]);
 
-  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -room - 8] });
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 8] });
   const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });
   return (
     <Animated.View
       // The field already has this label for screen readers.
       aria-hidden
-      style={[styles.floating, { top: INPUT_PADDING + room, transform: [{ translateY }, { scale }] }]}
+      style={[styles.floating, { top: INPUT_PADDING + labelHeight, transform: [{ translateY }, { scale }] }]}
     >
       <FloatingText numberOfLines={1}>{text}</FloatingText>
     </Animated.View>
@@ -197,17 +199,17 @@ function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean
 const LINE_HEIGHT = 20;
 const INPUT_PADDING = 12;
 /** The space for the floating label above the value. */
-const FLOATING_ROOM = 12;
+const FLOATING_LABEL_HEIGHT = 12;
 
 interface FieldState {
   isNaked?: boolean;
   isFocused: boolean;
-  isWrong: boolean;
+  hasError: boolean;
 }
 
-const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, isWrong }) => {
+const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, hasError }) => {
   const lineColor = isFocused ? theme.buttonSecondary : theme.textLowContrast;
-  const color = isWrong ? theme.textWarning : isNaked ? colors.transparent : lineColor;
+  const color = hasError ? theme.textWarning : isNaked ? colors.transparent : lineColor;
   return {
     flexDirection: 'row',
     alignItems: 'flex-end',
@@ -219,7 +221,7 @@ const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, isWrong }) 
 });
 
 /** Vertically centred on the value's line. */
-const AtTheEnd = styled(View)({ flexDirection: 'row', alignItems: 'center' });
+const IconContainer = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 
 const FloatingText = styled(Body)((theme) => ({
   fontSize: 16,

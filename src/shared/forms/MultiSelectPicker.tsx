@@ -28,10 +28,10 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
   const [pending, setPending] = useState('');
 
   const without = (value: string) => selectedOptions.filter((option) => option.value !== value);
-  const left = options.filter(({ value }) => !selectedOptions.some((option) => option.value === value));
+  const remaining = options.filter(({ value }) => !selectedOptions.some((option) => option.value === value));
 
   function add(value: string) {
-    const option = left.find((candidate) => candidate.value === value);
+    const option = remaining.find((candidate) => candidate.value === value);
     onValueChange(option ? [...selectedOptions, option] : [...selectedOptions]);
     setPending('');
   }
@@ -39,7 +39,7 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
   return (
     <FormControlWrap {...space}>
       <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>
-      <Chosen transparent wrap>
+      <SelectedOptions transparent wrap>
         {selectedOptions.map(({ value, label: title }) =>
           value && title ? (
             <Cell key={value}>
@@ -47,12 +47,12 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
             </Cell>
           ) : null,
         )}
-      </Chosen>
+      </SelectedOptions>
       <Picker
         accessibilityLabel={label}
         placeholder={dropdownLabel}
         subtext={subtext}
-        options={left}
+        options={remaining}
         selectedValue={pending}
         onValueChange={isWheel ? setPending : add}
         onClosePicker={isWheel ? () => add(pending) : undefined}
@@ -61,5 +61,5 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
   );
 }
 
-const Chosen = styled(Row)({ marginBottom: spacing(1), marginHorizontal: -spacing(0.5) });
+const SelectedOptions = styled(Row)({ marginBottom: spacing(1), marginHorizontal: -spacing(0.5) });
 const Cell = styled(View)({ paddingHorizontal: spacing(0.5), paddingBottom: spacing(1) });

@@ -90,7 +90,7 @@ export function Picker(props: PickerProps) {
   }
   return (
     <FormControlWrap padding={padding} container={container}>
-      <Done>
+      <Toolbar>
         <InlineActionButton
           title={props.iOSSaveLabel ?? I18n.t('client.components.picker.defaultiOSSaveLabel')}
           onPress={() => {
@@ -98,7 +98,7 @@ export function Picker(props: PickerProps) {
             setOpen(false);
           }}
         />
-      </Done>
+      </Toolbar>
       {picker}
     </FormControlWrap>
   );
@@ -109,4 +109,4 @@ const Field = styled(View)((theme) => ({
   borderBottomWidth: theme.borderWidth,
   borderColor: theme.textLowContrast,
 }));
-const Done = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });
+const Toolbar = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });

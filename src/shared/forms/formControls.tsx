@@ -66,22 +66,22 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
   );
 }
 
-const isAmongFields = createContext(false);
+const FieldsContext = createContext(false);
 
 /**
  * The fields of a form. Each has room for two lines of hint or error text, so that the layout doesn't jump when one
  * replaces the other.
  */
 export const Fields = ({ children }: PropsWithChildren) => (
-  <isAmongFields.Provider value={true}>
+  <FieldsContext.Provider value={true}>
     <View>{children}</View>
-  </isAmongFields.Provider>
+  </FieldsContext.Provider>
 );
 
 /** The hint or the error below a field. */
 export function FieldMessage(message: SubInputProps) {
   const scale = useTextScale();
-  const minHeight = useContext(isAmongFields) ? spacing(0.5) + 2 * MESSAGE_LINE * scale : undefined;
+  const minHeight = useContext(FieldsContext) ? spacing(0.5) + 2 * MESSAGE_LINE_HEIGHT * scale : undefined;
   return (
     <View style={{ minHeight }}>
       <SubInput {...message} />
@@ -111,10 +111,10 @@ export function SubInput({ errorMessage, subtext, style, id }: SubInputProps) {
 function ErrorMessage({ id, text }: { id?: string; text: string }) {
   const { textWarning } = useTheme();
   return (
-    <Problem id={id} accessible {...useAnnouncement(text)}>
+    <ErrorRow id={id} accessible {...useAnnouncement(text)}>
       <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
-      <ProblemText>{text}</ProblemText>
-    </Problem>
+      <ErrorText>{text}</ErrorText>
+    </ErrorRow>
   );
 }
 
@@ -137,7 +137,7 @@ export function ConditionallyWrap<Inputs>({
   return condition ? createElement(Component as ComponentType<object>, inputs) : inputs.children;
 }
 
-/** The text style of all text inputs. */
+/** The font style of all text inputs. */
 export const getBaseTextInputFontStyles = (theme: ThemeConfig) => ({
   color: theme.textDefault,
   fontFamily: Fonts.OVERPASS_REGULAR,
@@ -154,21 +154,21 @@ const HelpButton = styled(Touchable)({
   marginVertical: -10,
 });
 
-const Problem = styled(View)({
+const ErrorRow = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(0.5),
   marginTop: spacing(0.5),
 });
 
-const MESSAGE_LINE = 16;
+const MESSAGE_LINE_HEIGHT = 16;
 const Message = styled(BodyLight)({
   flexShrink: 1,
   fontSize: 14,
-  lineHeight: MESSAGE_LINE,
+  lineHeight: MESSAGE_LINE_HEIGHT,
   marginBottom: 0,
 });
-const ProblemText = styled(Message)((theme) => ({ color: theme.textWarning }));
+const ErrorText = styled(Message)((theme) => ({ color: theme.textWarning }));
 const Subtext = styled(Message)((theme) => ({ marginTop: spacing(0.5), color: theme.textHint }));
 
 const styles = StyleSheet.create({

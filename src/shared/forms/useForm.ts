@@ -18,19 +18,19 @@ interface Field<Value> {
 type Fields<Values> = { readonly [Key in keyof Values]: Field<Values[Key]> };
 
 /**
- * The state of a form: its values and their errors, which are there before the rider touches a field. The initial
- * values are read once, so render the form only when its data is loaded.
+ * The state of a form: its values and their errors. There are errors even before the rider touches a field. The initial
+ * values are read only once, so render the form after its data has loaded.
  */
 export function useForm<Values extends object>(
   description: { readonly [Key in keyof Values]: FieldDescription<Values[Key]> },
   onChange?: <Key extends keyof Values>(key: Key, value: Values[Key]) => void,
 ) {
   const [fields, setFields] = useState(() => {
-    const started = Object.entries<FieldDescription<unknown>>(description).map(([key, field]) => [
+    const initialFields = Object.entries<FieldDescription<unknown>>(description).map(([key, field]) => [
       key,
-      startField(field),
+      createField(field),
     ]);
-    return Object.fromEntries(started) as Fields<Values>;
+    return Object.fromEntries(initialFields) as Fields<Values>;
   });
 
   const handleChange =
@@ -60,7 +60,7 @@ export function useForm<Values extends object>(
   };
 }
 
-function startField({ initialValue = '', validator: kind, validatorParams }: FieldDescription<unknown>) {
+function createField({ initialValue = '', validator: kind, validatorParams }: FieldDescription<unknown>) {
   const validator = kind && new ValidatorBuilder().build(kind, validatorParams);
   return {
     value: initialValue,

@@ -17,8 +17,8 @@ interface Options<Form, Saved> {
   /** Restores the form from a draft. Returns nothing if the draft is outdated. */
   resume: (draft: Draft<Form>) => Form | undefined;
   /**
-   * Returns the draft to keep after saving, for forms in which riders continue with what they have saved. Most forms
-   * keep none.
+   * Returns the draft to keep after saving, for forms that riders may save again with further changes. Most forms keep
+   * none.
    */
   draftAfterSaving?: (saved: Saved, form: Form) => Form | undefined;
   /**
@@ -30,10 +30,10 @@ interface Options<Form, Saved> {
 interface FormDraft<Form, Saved> {
   readonly form: Form;
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
-  /** Whether an earlier screen is still saving the form: the rider had left and has come back. */
+  /** Whether an earlier screen is still saving the form: the rider has left it and come back. */
   readonly isStillSaving: boolean;
-  /** Saves the form, and adds `tried` to it before. Deletes the draft when that succeeds. */
-  readonly save: (task: () => Promise<Saved>, tried?: Partial<Form>) => Promise<void>;
+  /** Makes these last changes, and saves the form with `task`. Deletes the draft when that succeeds. */
+  readonly save: (task: () => Promise<Saved>, changes?: Partial<Form>) => Promise<void>;
   /** Leaves the screen and deletes the draft. */
   readonly close: () => void;
   /** Deletes the draft without leaving the screen. */
@@ -49,57 +49,57 @@ export function useFormDraft<Form extends object, Saved = void>(
   const key = draftKey(useMyProfile()._id, options.name);
   const [initial] = useState(options.initial);
   const [resumed] = useState(() => {
-    const kept = store.getState().drafts[key] as Draft<Form> | undefined;
-    return kept && options.resume(kept);
+    const draft = store.getState().drafts[key] as Draft<Form> | undefined;
+    return draft && options.resume(draft);
   });
   const [form, setForm] = useState({
     ...initial,
     ...resumed,
     ...('localMedia' in initial && { localMedia: initial.localMedia }),
   });
-  const isDone = useRef(false);
+  const isDiscarded = useRef(false);
   const wasSent = useRef(false);
   const change: FormDraft<Form, Saved>['change'] = (changes) =>
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
 
-  function keep(form: Form) {
+  function saveDraft(form: Form) {
     store.dispatch(actionCreators.saveDraft(key, { basis: initial, form }));
   }
 
   function discard() {
-    isDone.current = true;
+    isDiscarded.current = true;
     store.dispatch(actionCreators.deleteDraft(key));
   }
 
   useAutosave(form, () => {
-    if (isDone.current) return;
+    if (isDiscarded.current) return;
     if (isEqual(form, initial) && !wasSent.current) store.dispatch(actionCreators.deleteDraft(key));
-    else keep(form);
+    else saveDraft(form);
   });
 
   useEffect(() => {
-    const kept = filesOf(resumed).filter(({ key }) => !filesOf(initial).some((file) => file.key === key));
-    if (kept.length === 0) return;
-    return cancellableRequest(findPickedFiles(kept), (files) =>
+    const drafted = filesOf(resumed).filter(({ key }) => !filesOf(initial).some((file) => file.key === key));
+    if (drafted.length === 0) return;
+    return cancellableRequest(findPickedFiles(drafted), (files) =>
       setForm((old) => ({ ...old, localMedia: [...files, ...filesOf(old)] })),
     );
   }, [resumed, initial]);
 
   const [send, isStillSaving] = useSendOnce<Saved>(key, (saved, wasEarlier) => {
-    const rest = options.draftAfterSaving?.(saved, form);
-    // The rider has come back to the form and continues with the rest.
-    if (rest && wasEarlier) return setForm(rest);
+    const nextDraft = options.draftAfterSaving?.(saved, form);
+    // The rider has already come back to the form.
+    if (nextDraft && wasEarlier) return setForm(nextDraft);
     discard();
-    if (rest) keep(rest);
+    if (nextDraft) saveDraft(nextDraft);
     options.onSaved(saved);
   });
 
-  function save(task: () => Promise<Saved>, tried: Partial<Form> = {}): Promise<void> {
+  function save(task: () => Promise<Saved>, changes: Partial<Form> = {}): Promise<void> {
     // The request may succeed although the response is lost. Keeping the draft makes the next attempt, even after a
     // restart, send the same form.
     wasSent.current = true;
-    change(tried);
-    keep({ ...form, ...tried });
+    change(changes);
+    saveDraft({ ...form, ...changes });
     return send(task);
   }
 

@@ -73,7 +73,7 @@ function Editor<Edited extends object>({
     if (isOpen.current) close();
   }
 
-  const { read, ...look } = kinds[propertyKey] ?? {
+  const { parse, ...inputProps } = fieldKinds[propertyKey] ?? {
     validator: validatorType,
     validatorParams,
   };
@@ -83,10 +83,10 @@ function Editor<Edited extends object>({
         autoFocus
         returnKeyType="done"
         onSubmitEditing={save}
-        {...look}
+        {...inputProps}
         {...field}
         value={String(value ?? '')}
-        onChangeText={(text) => setValue(read ? read(text) : text)}
+        onChangeText={(text) => setValue(parse ? parse(text) : text)}
         onValidityChange={setValid}
       />
       <Buttons>
@@ -109,12 +109,12 @@ function Editor<Edited extends object>({
 
 interface FieldKind extends Pick<InputProps, 'validator' | 'validatorParams' | 'keyboardType' | 'multiline'> {
   /** Converts the typed text into the value. */
-  read?: (text: string) => unknown;
+  parse?: (text: string) => unknown;
 }
 
 /** The fields of a profile that need a special input. */
-const kinds: Readonly<Partial<Record<string, FieldKind>>> = {
-  yearsRiding: { keyboardType: 'number-pad', read: toYearsRiding },
+const fieldKinds: Readonly<Partial<Record<string, FieldKind>>> = {
+  yearsRiding: { keyboardType: 'number-pad', parse: toYearsRiding },
   bio: { multiline: true },
   username: { validator: 'username' },
 };

@@ -20,9 +20,9 @@ export function ModalPage({ title, children, ...modal }: ModalPageProps) {
   return (
     <BareModal shape="page" label={title} {...modal}>
       <Page pointerEvents="box-none" style={modal.isSeeThrough && { backgroundColor: 'transparent' }}>
-        <Head style={{ paddingTop: top }}>
+        <Header style={{ paddingTop: top }}>
           <HeaderFrame title={title} left={<BackButton onPress={modal.onClose} />} />
-        </Head>
+        </Header>
         {children}
       </Page>
     </BareModal>
@@ -30,4 +30,4 @@ export function ModalPage({ title, children, ...modal }: ModalPageProps) {
 }
 
 const Page = styled(View)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
-const Head = styled(View)((theme) => ({ backgroundColor: theme.background }));
+const Header = styled(View)((theme) => ({ backgroundColor: theme.background }));

@@ -42,7 +42,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
               styles.text,
               headerTitleStyle,
               titleStyle,
-              { fontSize: fittingSize(title, width - 2 * (SIDE + inset), scale) },
+              { fontSize: fitFontSize(title, width - 2 * (SIDE + inset), scale) },
             ]}
           >
             {title}
@@ -58,7 +58,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
 }
 
 /** Shrinks long titles. Those that would get too small wrap onto two lines. */
-function fittingSize(title: string, width: number, scale: number): number {
+function fitFontSize(title: string, width: number, scale: number): number {
   return Math.max(16 * scale, Math.min(24 * scale, width / (title.length * LETTER_WIDTH)));
 }
 

@@ -57,25 +57,25 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
  * Returns the `onScroll` handler of a page below a `PictureHeader`. Calls `onChange` whenever the picture has scrolled
  * out of view or back.
  */
-export function usePictureScroll(pictureHeight: number, onChange: (hasLeft: boolean) => void) {
+export function usePictureScroll(pictureHeight: number, onChange: (isScrolledAway: boolean) => void) {
   const { top } = useSafeAreaInsets();
-  const hadLeft = useRef(false);
+  const wasScrolledAway = useRef(false);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const hasLeft = nativeEvent.contentOffset.y > pictureHeight - NAVIGATION_HEADER_HEIGHT - top;
-    if (hasLeft === hadLeft.current) return;
-    hadLeft.current = hasLeft;
-    onChange(hasLeft);
+    const isScrolledAway = nativeEvent.contentOffset.y > pictureHeight - NAVIGATION_HEADER_HEIGHT - top;
+    if (isScrolledAway === wasScrolledAway.current) return;
+    wasScrolledAway.current = isScrolledAway;
+    onChange(isScrolledAway);
   };
 }
 
 /** The disc behind a header button, which keeps it visible above the scrolling page. */
 export const HeaderDisc = ({ children }: { children: ReactNode }) => (
-  <View style={styles.place}>
-    <Ground />
+  <View style={styles.discArea}>
+    <Disc />
     {children}
   </View>
 );
-const Ground = styled(View)((theme) => ({
+const Disc = styled(View)((theme) => ({
   position: 'absolute',
   width: 40,
   height: 40,
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  place: {
+  discArea: {
     width: NAVIGATION_HEADER_HEIGHT,
     height: NAVIGATION_HEADER_HEIGHT,
     alignItems: 'center',

@@ -17,12 +17,12 @@ export function parseDestination(
   params: Readonly<Record<string, unknown>> | null | undefined,
 ): Destination | undefined {
   if (!isOpenable(name)) return undefined;
-  const { needs = {}, takes = {} } = openable[name] as AnyEntry;
-  const given = (checks: Checks) =>
-    Object.entries(checks).filter(([field, isRight]) => isRight(params?.[field]));
-  const needed = given(needs);
-  if (needed.length < Object.keys(needs).length) return undefined;
-  const fields = [...needed, ...given(takes)].map(([field]) => [field, params?.[field]]);
+  const { required = {}, optional = {} } = openableScreens[name] as AnyParamChecks;
+  const findValid = (checks: Checks) =>
+    Object.entries(checks).filter(([field, isValid]) => isValid(params?.[field]));
+  const requiredParams = findValid(required);
+  if (requiredParams.length < Object.keys(required).length) return undefined;
+  const fields = [...requiredParams, ...findValid(optional)].map(([field]) => [field, params?.[field]]);
   // Screens above the tabs can't open a tab directly, only the tab navigator with the tab as its parameter.
   if (isTab(name)) return { name: 'Main', params: { screen: name } };
   return { name, params: Object.fromEntries(fields) };
@@ -35,16 +35,16 @@ type ParamsOf<Name extends keyof Screens> = Screens[Name] extends undefined
 
 type Check = (value: unknown) => boolean;
 type Checks = Readonly<Record<string, Check>>;
-type AnyEntry = { readonly needs?: Checks; readonly takes?: Checks };
+type AnyParamChecks = { readonly required?: Checks; readonly optional?: Checks };
 
-type NeededBy<Params> = {
+type RequiredChecks<Params> = {
   [Field in keyof Params as undefined extends Params[Field] ? never : Field]: Check;
 };
 /** A screen with required parameters has to list all of them. */
-type Entry<Params> = (keyof NeededBy<Params> extends never
-  ? { readonly needs?: undefined }
-  : { readonly needs: NeededBy<Params> }) & {
-  readonly takes?: { readonly [Field in keyof Params]?: Check };
+type ParamChecks<Params> = (keyof RequiredChecks<Params> extends never
+  ? { readonly required?: undefined }
+  : { readonly required: RequiredChecks<Params> }) & {
+  readonly optional?: { readonly [Field in keyof Params]?: Check };
 };
 
 const text: Check = (value) => typeof value === 'string' && value !== '';
@@ -54,16 +54,16 @@ const oneOf =
   (value) =>
     Object.values(names).some((name) => name === value);
 
-const ofProfile = { needs: { profileId: text } };
-const ofClub = { needs: { clubId: text } };
-const clubAdministration = { ...ofClub, takes: { clubOwnerId: text, club: record } };
+const ofProfile = { required: { profileId: text } };
+const ofClub = { required: { clubId: text } };
+const clubAdministration = { ...ofClub, optional: { clubOwnerId: text, club: record } };
 const ofEvent = {
-  needs: { eventId: text },
-  takes: { origin: text, action: oneOf(OnEventNavigateActions) },
+  required: { eventId: text },
+  optional: { origin: text, action: oneOf(OnEventNavigateActions) },
 };
 
 /** The parameters of the screens that may be opened from outside; `null` for those that must not. */
-const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null } = {
+const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<Name>> | null } = {
   // Visitors
   Landing: {},
   Login: {},
@@ -79,15 +79,15 @@ const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null
   Events: {},
   Find: {},
 
-  Post: { needs: { postId: text }, takes: { postType: oneOf(PostType), ownerId: text, club: record } },
+  Post: { required: { postId: text }, optional: { postType: oneOf(PostType), ownerId: text, club: record } },
   Comments: {
-    needs: { postId: text },
-    takes: { postType: oneOf(PostType), ownerId: text, authorName: text, origin: text, anchor: text },
+    required: { postId: text },
+    optional: { postType: oneOf(PostType), ownerId: text, authorName: text, origin: text, anchor: text },
   },
-  Likes: { needs: { postId: text } },
+  Likes: { required: { postId: text } },
   Compose: {},
-  HashtagFeed: { needs: { hashtag: text } },
-  LocationFeed: { needs: { locationId: text }, takes: { humanized: text } },
+  HashtagFeed: { required: { hashtag: text } },
+  LocationFeed: { required: { locationId: text }, optional: { humanized: text } },
 
   Profile: ofProfile,
   ProfileGate: ofProfile,
@@ -96,7 +96,7 @@ const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null
   Bio: ofProfile,
   RidingStyles: {},
   RidingSkills: {},
-  BikeV2: { needs: { profileId: text, productId: text }, takes: { origin: text } },
+  BikeV2: { required: { profileId: text, productId: text }, optional: { origin: text } },
   // Only to add a motorcycle. Cards from the server lead there; for links the configuration excludes it.
   AddEditBike: ofProfile,
   AddEditGear: ofProfile,
@@ -104,7 +104,7 @@ const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null
   WishlistList: ofProfile,
   RidesList: ofProfile,
   ClubsList: ofProfile,
-  EventList: { takes: ofProfile.needs },
+  EventList: { optional: ofProfile.required },
   BlockedUsers: {},
 
   Club: ofClub,
@@ -115,29 +115,32 @@ const openable: { readonly [Name in keyof Screens]: Entry<ParamsOf<Name>> | null
   ClubAdminLanding: clubAdministration,
   ClubManageMembers: {
     ...ofClub,
-    takes: { ...clubAdministration.takes, tabKey: (value) => text(value) || typeof value === 'number' },
+    optional: { ...clubAdministration.optional, tabKey: (value) => text(value) || typeof value === 'number' },
   },
 
   EventDetails: ofEvent,
   Event: ofEvent,
   ComposeEvent: {},
-  EventActivity: { needs: { eventId: text }, takes: { route: oneOf(EventActivityRoute), eventTitle: text } },
+  EventActivity: {
+    required: { eventId: text },
+    optional: { route: oneOf(EventActivityRoute), eventTitle: text },
+  },
   PastReservations: {},
-  EventShare: { needs: { eventId: text } },
+  EventShare: { required: { eventId: text } },
 
-  ActivityDetails: { needs: { activityId: text } },
+  ActivityDetails: { required: { activityId: text } },
   PastActivities: ofProfile,
 
   Chats: {},
   Conversation: {
-    needs: { receiverId: text },
+    required: { receiverId: text },
     // The name is taken from the partner's profile and not from the link, whose author could pretend to be somebody
     // else. Push messages contain only strings, hence 'true'.
-    takes: { profileId: text, fromPush: (value) => value === true || value === 'true' },
+    optional: { profileId: text, fromPush: (value) => value === true || value === 'true' },
   },
   Notifications: {},
-  Invite: { takes: { origin: text } },
-  Contacts: { takes: { tab: text } },
+  Invite: { optional: { origin: text } },
+  Contacts: { optional: { tab: text } },
 
   More: {},
   Settings: {},
@@ -172,4 +175,6 @@ const tabs: Readonly<Record<keyof TabParams, true>> = {
 const isTab = (name: string) => Object.hasOwn(tabs, name);
 
 const isOpenable = (name: unknown): name is keyof Screens =>
-  typeof name === 'string' && Object.hasOwn(openable, name) && openable[name as keyof Screens] !== null;
+  typeof name === 'string' &&
+  Object.hasOwn(openableScreens, name) &&
+  openableScreens[name as keyof Screens] !== null;

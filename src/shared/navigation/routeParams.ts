@@ -38,24 +38,24 @@ export type TabParams = {
   Find: undefined;
 };
 
-interface OfProfile {
+interface ProfileParams {
   profileId: string;
 }
-interface OfClub {
+interface ClubParams {
   clubId: string;
 }
-interface OfEvent {
+interface EventParams {
   eventId: string;
 }
-interface EventDetailsParams extends OfEvent {
+interface EventDetailsParams extends EventParams {
   origin?: string;
   action?: OnEventNavigateActions;
 }
-interface ClubAdministration extends OfClub {
+interface ClubAdministrationParams extends ClubParams {
   clubOwnerId?: string;
   club?: Club;
 }
-interface ProductEditorParams extends OfProfile {
+interface ProductEditorParams extends ProfileParams {
   /** Absent for a new product. */
   productId?: string;
   isAdd?: boolean;
@@ -104,47 +104,47 @@ export type SignedInParams = {
   LocationFeed: { locationId: string; humanized?: string };
   Report: { entityType: Reportable; reportedId: string; profileId?: string; username?: string };
 
-  Profile: OfProfile;
-  ProfileGate: OfProfile;
-  Followers: OfProfile;
-  Followings: OfProfile;
-  Bio: OfProfile;
+  Profile: ProfileParams;
+  ProfileGate: ProfileParams;
+  Followers: ProfileParams;
+  Followings: ProfileParams;
+  Bio: ProfileParams;
   RidingStyles: undefined;
   RidingSkills: undefined;
-  BikeV2: OfProfile & { productId: string; origin?: string };
+  BikeV2: ProfileParams & { productId: string; origin?: string };
   AddEditBike: ProductEditorParams & { initialMediaIndex?: number };
   AddEditMod: ProductEditorParams & { parentId?: string | null; modType?: ModType | null };
   AddEditGear: ProductEditorParams & { location?: GarageLocations | null };
-  GearList: OfProfile;
-  WishlistList: OfProfile;
-  RidesList: OfProfile;
-  ClubsList: OfProfile;
+  GearList: ProfileParams;
+  WishlistList: ProfileParams;
+  RidesList: ProfileParams;
+  ClubsList: ProfileParams;
   /** By default the rider's own events. */
-  EventList: Partial<OfProfile> | undefined;
+  EventList: Partial<ProfileParams> | undefined;
   BlockedUsers: undefined;
 
   Clubs: undefined;
-  Club: OfClub & { newlyCreated?: boolean };
+  Club: ClubParams & { newlyCreated?: boolean };
   AddEditClub: { addClub?: boolean; clubId?: string } | undefined;
-  ClubSettings: OfClub;
-  ClubMemberList: ClubAdministration;
-  ClubInvite: OfClub;
-  ClubInfo: OfClub;
-  ClubAdminLanding: ClubAdministration;
-  ClubManageMembers: ClubAdministration & { tabKey?: number | string };
+  ClubSettings: ClubParams;
+  ClubMemberList: ClubAdministrationParams;
+  ClubInvite: ClubParams;
+  ClubInfo: ClubParams;
+  ClubAdminLanding: ClubAdministrationParams;
+  ClubManageMembers: ClubAdministrationParams & { tabKey?: number | string };
 
   EventDetails: EventDetailsParams;
   Event: EventDetailsParams;
   ComposeEvent: { initData?: Event; location?: Location } | undefined;
-  EventActivity: OfEvent & { route?: EventActivityRoute; eventTitle?: string };
+  EventActivity: EventParams & { route?: EventActivityRoute; eventTitle?: string };
   PastReservations: undefined;
-  EventShare: OfEvent;
+  EventShare: EventParams;
   EventInviteUser: { event: Event };
 
   ComposeTracking: { initData: FinishedRide | SavedRide };
   ActivityDetails: { activityId: string };
   ActivityMapView: { coordinates: readonly RoutePoint[] };
-  PastActivities: OfProfile & { via?: string };
+  PastActivities: ProfileParams & { via?: string };
 
   Chats: undefined;
   Conversation: { receiverId: string; profileId?: string; userName?: string; fromPush?: boolean };

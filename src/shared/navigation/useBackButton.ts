@@ -10,23 +10,23 @@ type BackHandler = () => boolean | undefined;
 
 /** Calls the handler when the Back button is pressed while the screen is focused. */
 export function useBackButton(handler: BackHandler): void {
-  useFocusEffect(useRegistration(handler));
+  useFocusEffect(useSubscribeToBackPress(handler));
 }
 
-/** The same for components outside the navigator: calls the handler as long as the component is mounted. */
+/** `useBackButton` for components outside the navigator: calls the handler as long as the component is mounted. */
 export function useBackButtonOutsideNavigation(handler: BackHandler): void {
-  const register = useRegistration(handler);
-  useEffect(register, [register]);
+  const subscribe = useSubscribeToBackPress(handler);
+  useEffect(subscribe, [subscribe]);
 }
 
 /**
- * Registers the handler only once. Registering it again at each render would put it before the handler of a modal that
- * was opened later.
+ * Returns a function that subscribes the handler. It stays the same, because subscribing again at each render would put
+ * this handler before that of a modal that was opened later.
  */
-function useRegistration(handler: BackHandler) {
-  const newest = useRef(handler);
+function useSubscribeToBackPress(handler: BackHandler) {
+  const latest = useRef(handler);
   useLayoutEffect(() => {
-    newest.current = handler;
+    latest.current = handler;
   });
-  return useCallback(() => onBackPress(() => newest.current() === true), []);
+  return useCallback(() => onBackPress(() => latest.current() === true), []);
 }

@@ -20,23 +20,23 @@ export function useFormHeader(header: FormHeader): void {
   const { title, isDisabled, isSaving, titleSaving } = header;
   const canSave = header.onSave !== undefined;
   const navigation = useNavigation();
-  const newest = useRef(header);
+  const latest = useRef(header);
   useLayoutEffect(() => {
-    newest.current = header;
+    latest.current = header;
   });
   // Only when an option changes, and not at each keystroke: a new header makes the navigator render all its screens.
   useLayoutEffect(() => {
     navigation.setOptions({
       // In some languages the title and the saving text don't fit beside each other.
       title: isSaving ? '' : title,
-      headerLeft: () => <CloseButton onPress={() => newest.current.onClose()} />,
+      headerLeft: () => <CloseButton onPress={() => latest.current.onClose()} />,
       headerRight: () =>
         canSave && (
           <SaveButton
             isLoading={isSaving}
             titleLoading={titleSaving}
             disabled={isDisabled}
-            onPress={() => newest.current.onSave?.()}
+            onPress={() => latest.current.onSave?.()}
           />
         ),
     });

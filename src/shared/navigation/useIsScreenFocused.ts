@@ -5,12 +5,12 @@ import { type ContextType, useSyncExternalStore } from 'react';
 export function useIsScreenFocused(navigation: ContextType<typeof NavigationContext>): boolean {
   return useSyncExternalStore(
     (onChange) => {
-      const unsubscribe = [
+      const unsubscribers = [
         navigation?.addListener('focus', onChange),
         navigation?.addListener('blur', onChange),
       ];
       return () => {
-        for (const end of unsubscribe) end?.();
+        for (const unsubscribe of unsubscribers) unsubscribe?.();
       };
     },
     () => navigation?.isFocused() ?? true,

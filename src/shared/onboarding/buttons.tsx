@@ -41,11 +41,11 @@ export function Button({ width, bgColor, opacity, ...button }: ButtonProps) {
       disabled={button.disabled}
       onPress={button.onPress}
     >
-      <Face
+      <Surface
         style={{ backgroundColor: bgColor, opacity: opacity ?? (button.disabled ? 0.5 : 1), minWidth: width }}
       >
-        <Inside {...button} />
-      </Face>
+        <ButtonContent {...button} />
+      </Surface>
     </TouchArea>
   );
 }
@@ -59,14 +59,20 @@ export function SquareButton({ width, bgColor, opacity, ...button }: ButtonProps
       onPress={button.onPress}
       style={{ width, height: width, backgroundColor: bgColor, opacity }}
     >
-      <Inside {...button} />
+      <ButtonContent {...button} />
     </Square>
   );
 }
 
-type InsideProps = Pick<ButtonProps, 'title' | 'size' | 'color' | 'renderContent' | 'textTransform'>;
+type ButtonContentProps = Pick<ButtonProps, 'title' | 'size' | 'color' | 'renderContent' | 'textTransform'>;
 
-function Inside({ title, size, color, renderContent, textTransform = 'uppercase' }: InsideProps) {
+function ButtonContent({
+  title,
+  size,
+  color,
+  renderContent,
+  textTransform = 'uppercase',
+}: ButtonContentProps) {
   const { fontSize, letterSpacing } = useButtonConstraints(size);
   return (
     <>
@@ -83,7 +89,7 @@ function Inside({ title, size, color, renderContent, textTransform = 'uppercase'
   );
 }
 
-const Face = styled(View)({
+const Surface = styled(View)({
   alignItems: 'center',
   justifyContent: 'center',
   paddingVertical: 10,
@@ -92,21 +98,21 @@ const Face = styled(View)({
 const Square = styled(Touchable)({ alignItems: 'center', justifyContent: 'center' });
 const Title = styled(InterstateBold)({ textAlign: 'center' });
 
-type Titled<Props extends { title: string }> = Omit<Props, 'title'> & Partial<Pick<Props, 'title'>>;
+type OptionalTitle<Props extends { title: string }> = Omit<Props, 'title'> & Partial<Pick<Props, 'title'>>;
 
-export function NextButton(props: Titled<SkewedButtonProps>) {
+export function NextButton(props: OptionalTitle<SkewedButtonProps>) {
   return <PrimarySkewedButton title={I18n.t('client.onboarding.nextButton')} {...props} />;
 }
 
-export function SkipButton(props: Titled<KitButtonProps>) {
+export function SkipButton(props: OptionalTitle<KitButtonProps>) {
   const title = I18n.t('client.onboarding.skipButton');
-  return <TextButtonSecondary title={title} size="md" viewStyles={skipSpace} {...props} />;
+  return <TextButtonSecondary title={title} size="md" viewStyles={skipButtonStyle} {...props} />;
 }
 
 /** Aligns the text with the page's other texts, and keeps a short one wide enough to be tapped. */
-const skipSpace: ViewStyle = { paddingHorizontal: 0, minWidth: 44, alignItems: 'flex-start' };
+const skipButtonStyle: ViewStyle = { paddingHorizontal: 0, minWidth: 44, alignItems: 'flex-start' };
 
-export function SystemAppleButton(props: Titled<AppleSignInButtonProps>) {
+export function SystemAppleButton(props: OptionalTitle<AppleSignInButtonProps>) {
   return (
     <AppleSignInButton
       title={I18n.t('client.auth.appleLoginBtn')}

@@ -25,13 +25,13 @@ export function Tach({ progress, width = 58, height = 100, style, ...image }: Ta
 }
 
 export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
-  <Band>
+  <HeaderBar>
     {/* The dial fills the header, because the image has empty space above and below it. */}
     <Tach progress={progress} width={120} contentFit="cover" />
-  </Band>
+  </HeaderBar>
 );
 
-const Band = styled(View)((theme) => ({
+const HeaderBar = styled(View)((theme) => ({
   minHeight: 100,
   flexDirection: 'row',
   alignItems: 'center',

@@ -8,7 +8,7 @@ import { useAccountType } from './accountTypes';
 import { UserBadge } from './UserBadge';
 
 export const PROFILE_AVATAR_SIZE = 144;
-const RING = 4;
+const RING_WIDTH = 4;
 
 interface ProfileAvatarProps {
   source: { readonly uri?: string };
@@ -27,7 +27,7 @@ export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileA
       <Avatar
         source={source}
         accountTypes={accountTypes}
-        style={[round, { borderColor: type?.badge.color ?? deepBackground }]}
+        style={[avatarStyle, { borderColor: type?.badge.color ?? deepBackground }]}
       />
       {type && (
         <Badge>
@@ -44,11 +44,11 @@ export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileA
   );
 }
 
-const round = {
+const avatarStyle = {
   width: PROFILE_AVATAR_SIZE,
   height: PROFILE_AVATAR_SIZE,
   borderRadius: PROFILE_AVATAR_SIZE / 2,
-  borderWidth: RING,
+  borderWidth: RING_WIDTH,
 };
 const Badge = styled(View)((theme) => ({
   position: 'absolute',

@@ -24,5 +24,5 @@ export const ProfileLink = ({ profileId, username, style, children }: ProfileLin
   </Touchable>
 );
 
-/** A name alone is too small a touch target. */
+/** Enlarges the touch target: a single name is too small. */
 const HIT_SLOP = { top: 8, bottom: 8 };

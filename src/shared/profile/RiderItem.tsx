@@ -27,7 +27,7 @@ interface RiderItemFollowProps extends Omit<RiderItemProps, 'action'> {
   onFollow?: (tap: { isFollowing: boolean; profileId: string }) => void;
 }
 
-/** The same with a follow button, except for the signed-in rider. */
+/** A rider in a list, with a follow button unless it is the signed-in rider. */
 export function RiderItemFollow({ disableFollowBtn, onFollow, ...item }: RiderItemFollowProps) {
   const { _id, username } = item.rider;
   const canFollow = !useIsMyProfile(_id) && !disableFollowBtn;

@@ -25,10 +25,10 @@ export function RiderRow({ profileId, picture, onPress, action, children }: Ride
   const openProfile = () => navigation.navigate(SignedInRoutes.Profile, { profileId });
   return (
     <Row>
-      <Who accessibilityRole="button" onPress={onPress ?? openProfile}>
+      <ProfileButton accessibilityRole="button" onPress={onPress ?? openProfile}>
         <UserAvatar profileId={profileId} source={{ uri: picture }} />
         <Texts>{children}</Texts>
-      </Who>
+      </ProfileButton>
       {action}
     </Row>
   );
@@ -41,7 +41,7 @@ const Row = styled(View)((theme) => ({
   borderBottomWidth: StyleSheet.hairlineWidth,
   borderColor: theme.border,
 }));
-const Who = styled(Touchable)({
+const ProfileButton = styled(Touchable)({
   flex: 1,
   flexDirection: 'row',
   alignItems: 'center',

@@ -9,7 +9,7 @@ export interface TitledAccountType extends AccountType {
 }
 
 /** Special styles of account types, in addition to their badge. At present no type has one. */
-const looks: Partial<
+const specialStyles: Partial<
   Record<AccountTypeKeys, { readonly avatar?: ImageStyle; readonly username?: TextStyle }>
 > = {};
 
@@ -34,12 +34,12 @@ const withTitle = (type: AccountType): TitledAccountType => ({
 });
 
 export const useAccountAvatarStyle = (accountTypes?: readonly AccountTypeKeys[]): ImageStyle =>
-  useLook(accountTypes)?.avatar ?? {};
+  useSpecialStyles(accountTypes)?.avatar ?? {};
 
 export const useAccountUsernameStyle = (accountTypes?: readonly AccountTypeKeys[]): TextStyle =>
-  useLook(accountTypes)?.username ?? {};
+  useSpecialStyles(accountTypes)?.username ?? {};
 
-function useLook(accountTypes?: readonly AccountTypeKeys[]) {
+function useSpecialStyles(accountTypes?: readonly AccountTypeKeys[]) {
   const type = useAccountType(accountTypes);
-  return type ? looks[type.key] : undefined;
+  return type ? specialStyles[type.key] : undefined;
 }

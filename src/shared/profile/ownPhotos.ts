@@ -12,29 +12,31 @@ interface Keyed {
 export const isSamePhoto = (a: Keyed, b: Keyed): boolean => isCopyOf(a, b) || isCopyOf(b, a);
 
 /**
- * Whether a picture is in the signed-in rider's gallery, for optimistic updates: adding and removing show at once. A
- * local file is shown until the server has processed its copy.
+ * Whether a picture is in the signed-in rider's gallery, as a field for optimistic updates: the picture appears or
+ * disappears at once. A local file is shown until the server has processed its copy.
  */
 export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
-  const isIt = (other: Keyed) => isSamePhoto(photo, other);
+  const isSame = (other: Keyed) => isSamePhoto(photo, other);
   const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
-  /** What has to be restored with the picture: its local file and its uploaded copy. */
-  let away: Traces = isFile(photo) ? { files: [photo], items: [], deviceUri: photo.path } : noTraces;
+  /** The records to restore if the removal is undone: the local file and its uploaded copy. */
+  let removed: PhotoRecords = isFile(photo)
+    ? { files: [photo], items: [], deviceUri: photo.path }
+    : noRecords;
   return {
     subject: `photo:${fileNameOf(photo)}`,
     read: ({ myProfile: { localMedia, mediaGallery } }) =>
-      (localMedia ?? []).some(isIt) ||
-      (mediaGallery?.media ?? []).some((item) => isIt(item) && filterSuccessfulRemote(item)),
-    show(isThere, { myProfile: { localMedia, mediaGallery, avatarUrl, deviceUri } }) {
-      const [files, otherFiles] = split(localMedia ?? [], isIt);
-      const [items, otherItems] = split(mediaGallery?.media ?? [], isIt);
-      if (!isThere) {
+      (localMedia ?? []).some(isSame) ||
+      (mediaGallery?.media ?? []).some((item) => isSame(item) && filterSuccessfulRemote(item)),
+    show(isInGallery, { myProfile: { localMedia, mediaGallery, avatarUrl, deviceUri } }) {
+      const [files, otherFiles] = partition(localMedia ?? [], isSame);
+      const [items, otherItems] = partition(mediaGallery?.media ?? [], isSame);
+      if (!isInGallery) {
         const isAvatar = items.some(({ url }) => url && url === avatarUrl);
         const isOnDevice = files.some(({ path }) => path === deviceUri);
-        away = {
+        removed = {
           // An older response may have restored only one of the two.
-          files: files.length > 0 ? files : away.files,
-          items: items.length > 0 ? items : away.items,
+          files: files.length > 0 ? files : removed.files,
+          items: items.length > 0 ? items : removed.items,
           ...(isAvatar && { avatarUrl }),
           ...(isOnDevice && { deviceUri }),
         };
@@ -45,26 +47,26 @@ export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boole
           deviceUri: isOnDevice ? null : deviceUri,
         });
       }
-      const media = [...otherItems, ...away.items];
+      const media = [...otherItems, ...removed.items];
       return show({
-        localMedia: [...otherFiles, ...away.files],
-        ...(items.length === 0 && away.items.length > 0 && { mediaGallery: { ...mediaGallery, media } }),
-        avatarUrl: away.avatarUrl ?? avatarUrl,
-        deviceUri: away.deviceUri ?? deviceUri,
+        localMedia: [...otherFiles, ...removed.files],
+        ...(items.length === 0 && removed.items.length > 0 && { mediaGallery: { ...mediaGallery, media } }),
+        avatarUrl: removed.avatarUrl ?? avatarUrl,
+        deviceUri: removed.deviceUri ?? deviceUri,
       });
     },
   };
 }
 
-interface Traces extends Partial<Pick<Profile, 'avatarUrl' | 'deviceUri'>> {
+interface PhotoRecords extends Partial<Pick<Profile, 'avatarUrl' | 'deviceUri'>> {
   readonly files: readonly LocalMedia[];
   readonly items: readonly GalleryItem[];
 }
 
-const noTraces: Traces = { files: [], items: [] };
+const noRecords: PhotoRecords = { files: [], items: [] };
 
-const split = <Item>(all: readonly Item[], isIt: (item: Item) => boolean) =>
-  [all.filter(isIt), all.filter((item) => !isIt(item))] as const;
+const partition = <Item>(items: readonly Item[], matches: (item: Item) => boolean) =>
+  [items.filter(matches), items.filter((item) => !matches(item))] as const;
 
 const isFile = (photo: LocalMedia | GalleryItem): photo is LocalMedia => !('url' in photo);
 

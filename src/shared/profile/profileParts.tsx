@@ -34,11 +34,11 @@ export const TextListContainer = styled(View)({
 });
 /** One of several short texts in a list. */
 export const ListItem = ({ children }: { children: ReactNode }) => (
-  <Face>
-    <Words numberOfLines={1}>{children}</Words>
-  </Face>
+  <Surface>
+    <Label numberOfLines={1}>{children}</Label>
+  </Surface>
 );
-const Face = styled(View)((theme) => ({
+const Surface = styled(View)((theme) => ({
   maxWidth: '100%',
   minHeight: 34,
   justifyContent: 'center',
@@ -47,7 +47,7 @@ const Face = styled(View)((theme) => ({
   borderRadius: 17,
   backgroundColor: theme.deepBackground,
 }));
-const Words = styled(Body)({ marginBottom: 0 });
+const Label = styled(Body)({ marginBottom: 0 });
 
 /** A row that overlaps the lower part of the cover above it. */
 export const HeroContainer = styled(View)({

@@ -18,7 +18,7 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
   const store = useAppStore();
   const upload = useGalleryUpload();
 
-  async function send(file: LocalMedia): Promise<void> {
+  async function uploadPhoto(file: LocalMedia): Promise<void> {
     const profile = store.getState().myProfile;
     const owner = { id: profile._id, type: DomainObjects.Profile, data: profile };
     const { media } = await upload([file], owner, ({ mediaGallery }) =>
@@ -47,10 +47,12 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
 
   return async (pictures) => {
     const { mediaGallery, localMedia } = store.getState().myProfile;
-    const places = [...(mediaGallery?.media ?? []), ...(localMedia ?? [])].map(({ sort }) => sort);
-    const files = toLocalMedia(pictures, UploadTypes.image, Math.max(-1, ...places) + 1);
+    const sortValues = [...(mediaGallery?.media ?? []), ...(localMedia ?? [])].map(({ sort }) => sort);
+    const files = toLocalMedia(pictures, UploadTypes.image, Math.max(-1, ...sortValues) + 1);
     await Promise.all(
-      files.map((file) => updateOptimistically(store, { ...ownPhoto(file), send: () => send(file) }, true)),
+      files.map((file) =>
+        updateOptimistically(store, { ...ownPhoto(file), send: () => uploadPhoto(file) }, true),
+      ),
     );
   };
 }

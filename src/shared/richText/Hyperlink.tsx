@@ -21,7 +21,7 @@ export function Hyperlink({ children, linkStyle }: HyperlinkProps) {
   // Phone keyboards capitalise the first letter, and phones can't open "Https".
   const url = children.charAt(0).toLowerCase() + children.slice(1);
   async function press(): Promise<void> {
-    if (!HYPERLINKS_ALERT_ENABLED || (await confirmLeaving(url))) await follow(url);
+    if (!HYPERLINKS_ALERT_ENABLED || (await confirmLeaving(url))) await openLink(url);
   }
   return (
     <LinkText style={linkStyle} onPress={press}>
@@ -40,7 +40,7 @@ function confirmLeaving(url: string): Promise<boolean> {
   });
 }
 
-async function follow(url: string): Promise<void> {
+async function openLink(url: string): Promise<void> {
   const event = Analytics.logEvent(Prefixes.HYPERLINK);
   try {
     await openURL(url);

@@ -74,7 +74,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
   );
 
   if (top === undefined || !isFocused) return null;
-  const room =
+  const listArea =
     position === 'top'
       ? { top: insets.top, height: top - insets.top - GAP, justifyContent: 'flex-end' as const }
       : { top: top + boxHeight + GAP, bottom: Math.max(keyboardHeight, insets.bottom) + GAP };
@@ -83,7 +83,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
       <View
         {...keepFocus}
         pointerEvents="box-none"
-        style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...room }}
+        style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...listArea }}
       >
         <View style={{ flexShrink: 1, maxHeight: MAX_HEIGHT }}>
           <ResultsList

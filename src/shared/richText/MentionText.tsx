@@ -18,7 +18,7 @@ interface MentionTextProps {
 /** A mention of a rider, a club or an event, which opens it. */
 export function MentionText({ mention, linkStyle, highlightOwnMentions = false }: MentionTextProps) {
   const { navigate } = useNavigation();
-  const { id, displayName } = read(mention);
+  const { id, displayName } = parseToken(mention);
   const isMe = useAppSelector(({ myProfile }) => Boolean(id) && id === myProfile._id);
 
   function open() {
@@ -49,7 +49,7 @@ export function MentionText({ mention, linkStyle, highlightOwnMentions = false }
   );
 }
 
-function read(token: string) {
+function parseToken(token: string) {
   const data = richTextFormatToData(token);
   if (data.id === undefined) {
     logger.warn(`Could not parse an id and username from this mention rich text: ${token}`);

@@ -46,7 +46,7 @@ interface MentionsSearchProps {
   /** Called when the suggestions open or close. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
-  /** 'bubble' for messages, 'line' for forms, and 'page' for large text directly on the page, with space below it. */
+  /** 'bubble' for messages, 'line' for forms, 'page' for large text on the page itself, with space below it. */
   variant?: 'bubble' | 'line' | 'page';
 }
 
@@ -71,8 +71,8 @@ export function MentionsSearch({
   const [keyword, setKeyword] = useState<string>();
   const isSearching = keyword !== undefined;
   const parsed = parseValue(value);
-  // The text that the next keystroke changes. Slow phones may report several keystrokes before the first one is
-  // rendered.
+  // The text that the next keystroke changes. Not `parsed`: slow phones may report several keystrokes before the first
+  // one is rendered.
   const latest = useRef<ParsedValue & { value?: string }>(parsed);
   const selection = useRef<Selection>({ start: 0, end: 0 });
   const cursorToPlace = useRef<number>(undefined);
@@ -85,11 +85,11 @@ export function MentionsSearch({
     setKeyword(getMentionPartSuggestionKeywords(parts, plainText, selection.current));
   }
 
-  function type(text: string): void {
+  function changeText(text: string): void {
     const { parts, plainText } = latest.current;
-    const { rest } = measureCommonEnds(plainText, text);
+    const { endLength } = measureCommonEnds(plainText, text);
     // Some phones report the text before the cursor, so the cursor is assumed to be after the change.
-    change(generateValueFromPartsAndChangedText(parts, plainText, text), text.length - rest);
+    change(generateValueFromPartsAndChangedText(parts, plainText, text), text.length - endLength);
   }
 
   function pick({ type, item }: Suggestion): void {
@@ -108,13 +108,13 @@ export function MentionsSearch({
     atPress() {
       const { plainText } = latest.current;
       const { start, end } = selection.current;
-      type(`${plainText.slice(0, start)}@${plainText.slice(end)}`);
+      changeText(`${plainText.slice(0, start)}@${plainText.slice(end)}`);
       cursorToPlace.current = start + 1;
       input.current?.focus();
     },
   }));
 
-  const takeOver = useEffectEvent(() => {
+  const applyNewValue = useEffectEvent(() => {
     if (latest.current.value === value) return;
     const end = parsed.plainText.length;
     latest.current = { value, ...parsed };
@@ -124,20 +124,20 @@ export function MentionsSearch({
     setKeyword(undefined);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the caller sets another text
-  useLayoutEffect(() => takeOver(), [value]);
+  useLayoutEffect(() => applyNewValue(), [value]);
 
   useLayoutEffect(() => {
     if (cursorToPlace.current !== undefined) placeCursor(input.current, cursorToPlace.current);
     cursorToPlace.current = undefined;
   });
 
-  const focusFirst = useEffectEvent(() => {
+  const focusOnMount = useEffectEvent(() => {
     if (autofocus) focusSoon();
   });
-  useEffect(() => focusFirst(), []);
+  useEffect(() => focusOnMount(), []);
 
-  const tellOfSearch = useEffectEvent((isOn: boolean) => onModifyingSearch?.(isOn));
-  useEffect(() => tellOfSearch(isSearching), [isSearching]);
+  const notifySearching = useEffectEvent((isOn: boolean) => onModifyingSearch?.(isOn));
+  useEffect(() => notifySearching(isSearching), [isSearching]);
 
   const colorOf = {
     [EntityType.HASHTAG]: theme.textButtonPrimary,
@@ -173,12 +173,12 @@ export function MentionsSearch({
         maxLength={textLimits.text}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={type}
+        onChangeText={changeText}
         onSelectionChange={({ nativeEvent }) => {
           selection.current = nativeEvent.selection;
         }}
         style={styles.input}
-        textStyle={[getBaseTextInputFontStyles(theme), styles.text, variant === 'page' && styles.roomyText]}
+        textStyle={[getBaseTextInputFontStyles(theme), styles.text, variant === 'page' && styles.largeText]}
       />
       <SubInput errorMessage={maxLengthMessage(parsed.plainText, textLimits.text)} />
       <MentionSuggestions
@@ -192,14 +192,14 @@ export function MentionsSearch({
   );
   if (variant !== 'page') return field;
   return (
-    <View style={styles.room}>
+    <View style={styles.page}>
       {field}
       <Pressable
         {...keepFocus}
         accessible={false}
         aria-hidden
         tabIndex={-1}
-        style={styles.rest}
+        style={styles.spaceBelow}
         onPress={() => input.current?.focus()}
       />
     </View>
@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   input: { maxHeight: 150 },
   // A line with its padding and the border is high enough for a thumb.
   text: { lineHeight: 20, paddingVertical: 11, paddingHorizontal: 0, textAlignVertical: 'top' },
-  roomyText: { fontSize: 18, lineHeight: 24, paddingVertical: spacing(0.5) },
-  room: { minHeight: 120 },
-  rest: { flexGrow: 1 },
+  largeText: { fontSize: 18, lineHeight: 24, paddingVertical: spacing(0.5) },
+  page: { minHeight: 120 },
+  spaceBelow: { flexGrow: 1 },
 });

@@ -24,31 +24,31 @@ export interface RichTextProps {
 
 /** A text with pressable mentions, hashtags and links. */
 export function RichText({ text, richText, enabled, isThemed = true, linkStyle, textStyle }: RichTextProps) {
-  const Whole = isThemed ? ThemedText : PlainText;
+  const Container = isThemed ? ThemedText : PlainText;
   return (
-    <Whole style={textStyle}>
-      {parse(truncateRichText(richText ?? text ?? '', MOST_DRAWN), enabled).map(
+    <Container style={textStyle}>
+      {parse(truncateRichText(richText ?? text ?? '', MAX_RENDERED_LENGTH), enabled).map(
         ({ type, entity, indices }) => {
-          const Part = parts[type];
+          const EntityComponent = entityComponents[type];
           // Plain text needs no component. That matters, because a feed renders many texts.
-          return Part ? (
-            <Part key={indices[0]} entity={entity} linkStyle={linkStyle} />
+          return EntityComponent ? (
+            <EntityComponent key={indices[0]} entity={entity} linkStyle={linkStyle} />
           ) : (
             <Fragment key={indices[0]}>{entity}</Fragment>
           );
         },
       )}
-    </Whole>
+    </Container>
   );
 }
 
-/** Longer than the input allows. Old or imported texts may have no limit, and would block rendering for seconds. */
-const MOST_DRAWN = 2 * textLimits.text;
+/** More than the input allows. Old or imported texts may be much longer, and would block rendering for seconds. */
+const MAX_RENDERED_LENGTH = 2 * textLimits.text;
 
 /** Renders one entity. */
-type Part = ComponentType<{ entity: string; linkStyle?: StyleProp<TextStyle> }>;
+type EntityComponent = ComponentType<{ entity: string; linkStyle?: StyleProp<TextStyle> }>;
 
-const parts: Readonly<Partial<Record<EntityType, Part>>> = {
+const entityComponents: Readonly<Partial<Record<EntityType, EntityComponent>>> = {
   [EntityType.MENTION]: ({ entity, linkStyle }) => (
     <MentionText mention={entity} linkStyle={linkStyle} highlightOwnMentions />
   ),

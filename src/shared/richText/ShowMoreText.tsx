@@ -18,7 +18,7 @@ interface ShowMoreTextProps {
   backgroundColor?: string;
 }
 
-/** Shows a few lines of text. Pressing their faded end shows all of it, permanently. */
+/** Shows a few lines of text, which fade out at the end. Pressing that end shows the full text from then on. */
 export function ShowMoreText({
   children,
   numberOfLines = 2,

@@ -33,29 +33,29 @@ export function TextBlockWithShowMore({
   ...look
 }: TextBlockWithShowMoreProps) {
   const source = use(SourceContext);
-  const whole = richText ?? text ?? '';
-  const beginning = numberOfLines ? truncateRichText(whole, numberOfLines * LONGEST_LINE) : whole;
+  const fullText = richText ?? text ?? '';
+  const beginning = numberOfLines ? truncateRichText(fullText, numberOfLines * MAX_LINE_LENGTH) : fullText;
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };
   return (
     <LightView style={containerStyle}>
       <ViewMoreText
         // Remounts for another text, so that it is measured again.
-        key={whole}
-        name={source ? `${source} ${whole}` : undefined}
+        key={fullText}
+        name={source ? `${source} ${fullText}` : undefined}
         numberOfLines={numberOfLines}
         textStyle={{ ...style, lineHeight: style.lineHeight ?? styles.text.lineHeight }}
         renderViewMore={renderViewMore}
         renderViewLess={renderViewLess}
-        hasMore={beginning !== whole}
+        hasMore={beginning !== fullText}
       >
-        {(isOpen) => <RichText {...look} text={isOpen ? whole : beginning} textStyle={style} />}
+        {(isOpen) => <RichText {...look} text={isOpen ? fullText : beginning} textStyle={style} />}
       </ViewMoreText>
     </LightView>
   );
 }
 
 /** In characters. Text beyond that many lines doesn't have to be laid out before the rider expands it. */
-const LONGEST_LINE = 500;
+const MAX_LINE_LENGTH = 500;
 
 const showMore = (open: () => void) => (
   <ShowText onPress={open}>{I18n.t('client.components.showMore.readMore')}</ShowText>
@@ -71,11 +71,11 @@ interface ShowTextProps {
 }
 
 export const ShowText = ({ children, style, onPress }: ShowTextProps) => (
-  <Show accessibilityRole="button" onPress={onPress}>
+  <ShowTextButton accessibilityRole="button" onPress={onPress}>
     <ReadMoreText align="right" style={style}>
       {children}
     </ReadMoreText>
-  </Show>
+  </ShowTextButton>
 );
 
 export const ReadMoreText = styled(BodySmall)((theme) => ({
@@ -84,7 +84,7 @@ export const ReadMoreText = styled(BodySmall)((theme) => ({
   color: theme.textButtonPrimary,
 }));
 // High enough for a thumb; half of the height overlaps the space around the link.
-const Show = styled(Touchable)({
+const ShowTextButton = styled(Touchable)({
   alignSelf: 'flex-end',
   justifyContent: 'center',
   minHeight: 44,

@@ -9,20 +9,20 @@ import { SourceContext } from './SourceContext';
 import { ShowText, TextBlockWithShowMore } from './TextBlockWithShowMore';
 
 /** More lines would push the other messages off the screen. */
-const MOST_LINES = 15;
+const MAX_LINES = 15;
 /** In characters: the largest font on the smallest phone. */
-const SHORTEST_LINE = 10;
+const MIN_LINE_LENGTH = 10;
 
 type ThreadTextProps = RichTextProps & {
   /** The author's name. */
   author: string;
 };
 
-/** The text of a comment or a message. Long ones are cut. */
+/** The text of a comment or a message, cut if it is long. */
 export function ThreadText({ author, ...props }: ThreadTextProps) {
-  const whole = props.richText ?? props.text ?? '';
+  const fullText = props.richText ?? props.text ?? '';
   // Most texts are so short that they need no measuring.
-  const isShort = whole.split('\n').length + whole.length / SHORTEST_LINE <= MOST_LINES;
+  const isShort = fullText.split('\n').length + fullText.length / MIN_LINE_LENGTH <= MAX_LINES;
   return isShort ? <RichText {...props} /> : <LongText author={author} {...props} />;
 }
 
@@ -36,7 +36,7 @@ function LongText({ author, ...props }: ThreadTextProps) {
     <>
       <TextBlockWithShowMore
         {...props}
-        numberOfLines={MOST_LINES}
+        numberOfLines={MAX_LINES}
         containerStyle={styles.row}
         renderViewMore={() => (
           <ShowText style={linkStyle} onPress={() => setIsOpen(true)}>

@@ -27,27 +27,27 @@ interface ViewMoreTextProps {
 export function ViewMoreText(props: ViewMoreTextProps) {
   const { children, hasMore = false, name = '', textStyle, renderViewMore, renderViewLess } = props;
   const [limit] = useState(props.numberOfLines);
-  const [isOpen, setIsOpen] = useState(() => openTexts.has(name));
+  const [isOpen, setIsOpen] = useState(() => expandedTexts.has(name));
   const { isCut, clamp } = useClampedText(limit, textStyle.lineHeight, isOpen);
   const open = () => {
-    if (name) openTexts.add(name);
+    if (name) expandedTexts.add(name);
     setIsOpen(true);
   };
   const close = () => {
-    openTexts.delete(name);
+    expandedTexts.delete(name);
     setIsOpen(false);
   };
   return (
     <>
-      <Whole {...clamp} style={textStyle}>
+      <ClampedText {...clamp} style={textStyle}>
         {children(isOpen)}
-      </Whole>
+      </ClampedText>
       {(isCut || hasMore) && (isOpen ? renderViewLess(close) : renderViewMore(open))}
     </>
   );
 }
 
-const openTexts = new Set<string>();
+const expandedTexts = new Set<string>();
 
 // This element renders the ellipsis where the text is cut, so it needs the text's colour.
-const Whole = styled(Text)((theme) => ({ color: theme.textDefault }));
+const ClampedText = styled(Text)((theme) => ({ color: theme.textDefault }));

@@ -60,16 +60,16 @@ export function withPlainTextEntities(
   text: string | null | undefined,
   entities: readonly RichTextEntity[],
 ): RichTextEntity[] {
-  const whole = text ?? '';
+  const fullText = text ?? '';
   const plain = (start: number, end: number): RichTextEntity[] =>
-    start < end ? [{ type: PLAIN, entity: whole.slice(start, end), indices: [start, end] }] : [];
+    start < end ? [{ type: PLAIN, entity: fullText.slice(start, end), indices: [start, end] }] : [];
   const last = entities.at(-1);
-  if (!last) return [{ type: PLAIN, entity: whole, indices: [0, whole.length] }];
+  if (!last) return [{ type: PLAIN, entity: fullText, indices: [0, fullText.length] }];
   return [
     ...entities.flatMap((entity, index) => [
       ...plain(entities[index - 1]?.indices[1] ?? 0, entity.indices[0]),
       entity,
     ]),
-    ...plain(last.indices[1], whole.length),
+    ...plain(last.indices[1], fullText.length),
   ];
 }

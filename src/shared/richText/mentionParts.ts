@@ -131,17 +131,17 @@ interface Change {
   readonly removed?: boolean;
 }
 
-/** In characters. Diffing longer texts with little in common would block typing. */
-const MOST_COMPARED = 400;
+/** In characters. Comparing longer texts letter by letter would block typing. */
+const MAX_DIFF_LENGTH = 400;
 
 /**
  * Usually there is one edit, by a key or by pasting, and it lies between the common start and the common end of both
  * texts.
  */
 function changesBetween(parts: readonly MentionPart[], before: string, after: string): readonly Change[] {
-  let { start, rest } = measureCommonEnds(before, after);
-  const removed = before.length - start - rest;
-  const added = after.length - start - rest;
+  let { start, endLength } = measureCommonEnds(before, after);
+  const removed = before.length - start - endLength;
+  const added = after.length - start - endLength;
   if (!removed || !added) {
     // In a run of equal letters, the edit's position is ambiguous: prefer one beside a mention to one inside it.
     const longer = removed ? before : after;
@@ -149,35 +149,35 @@ function changesBetween(parts: readonly MentionPart[], before: string, after: st
     while (cutsMention(parts, place, removed) && longer[place - 1] === longer[place - 1 + removed + added])
       place--;
     if (!cutsMention(parts, place, removed)) {
-      rest += start - place;
+      endLength += start - place;
       start = place;
     }
   }
 
-  const gone = before.slice(start, before.length - rest);
-  const come = after.slice(start, after.length - rest);
+  const removedText = before.slice(start, before.length - endLength);
+  const addedText = after.slice(start, after.length - endLength);
   const changes: readonly Change[] =
-    gone && come && gone.length + come.length <= MOST_COMPARED
-      ? diffChars(gone, come)
+    removedText && addedText && removedText.length + addedText.length <= MAX_DIFF_LENGTH
+      ? diffChars(removedText, addedText)
       : [
-          { value: gone, removed: true },
-          { value: come, added: true },
+          { value: removedText, removed: true },
+          { value: addedText, added: true },
         ];
   return [
     { value: before.slice(0, start) },
     ...changes,
-    { value: before.slice(before.length - rest) },
+    { value: before.slice(before.length - endLength) },
   ].filter(({ value }) => value);
 }
 
-/** The lengths of the common start and the common end of two texts. */
-export function measureCommonEnds(before: string, after: string): { start: number; rest: number } {
+/** Where two texts begin to differ, and the length of their common end. */
+export function measureCommonEnds(before: string, after: string): { start: number; endLength: number } {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start++;
-  let rest = 0;
-  while (rest < shorter - start && before.at(-1 - rest) === after.at(-1 - rest)) rest++;
-  return { start, rest };
+  let endLength = 0;
+  while (endLength < shorter - start && before.at(-1 - endLength) === after.at(-1 - endLength)) endLength++;
+  return { start, endLength };
 }
 
 /** Whether an edit removes letters of a mention or inserts some into it. */

@@ -23,9 +23,9 @@ export interface BlockedProfiles {
   readonly isLoading?: boolean;
   /** The error of the last request, until it is retried. */
   readonly failure?: { readonly error: unknown; readonly reload: () => void };
-  /** Whom I have blocked. */
+  /** The riders whom I have blocked. */
   readonly youBlocked: readonly ProfileSummary[];
-  /** Who has blocked me. */
+  /** The riders who have blocked me. */
   readonly blockedYou: readonly ProfileSummary[];
   readonly both: readonly ProfileSummary[];
   /** Blocks a rider optimistically. If the server refuses, that is undone and the rider sees an error. */
@@ -45,11 +45,11 @@ export function useBlockedProfiles(
   const { BLOCKING_ENABLED: isEnabled } = useConfig();
   const [blocks, setBlocks] = useState<readonly Block[]>();
   const [failure, setFailure] = useState<BlockedProfiles['failure']>();
-  const [decided, setDecided] = useState<Decisions>({});
-  // Commands from before a restart may still be in the outbox when the list is fetched. So it is fetched again after
-  // each of them has been sent.
-  const left = [...useOutbox(ActionTypes.BLOCK), ...useOutbox(ActionTypes.UNBLOCK)].filter(
-    ({ command }) => !Object.hasOwn(decided, (command.action.data as { readonly sink: string }).sink),
+  const [ownChanges, setOwnChanges] = useState<OwnChanges>({});
+  // Commands from before a restart may still be in the outbox when the list is fetched. The list is fetched again after
+  // each of them.
+  const pendingCommandCount = [...useOutbox(ActionTypes.BLOCK), ...useOutbox(ActionTypes.UNBLOCK)].filter(
+    ({ command }) => !Object.hasOwn(ownChanges, (command.action.data as { readonly sink: string }).sink),
   ).length;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when a command has left the outbox
@@ -61,42 +61,44 @@ export function useBlockedProfiles(
         setBlocks(withoutNulls(data));
         setFailure(undefined);
       },
-      (error, askNow) => {
+      (error, retryNow) => {
         const reload = () => {
           setFailure(undefined);
-          askNow();
+          retryNow();
         };
         setFailure({ error, reload });
       },
     );
-  }, [isEnabled, source, left]);
+  }, [isEnabled, source, pendingCommandCount]);
 
-  const others = (riders: readonly (ProfileSummary | null)[]) =>
+  const otherRiders = (riders: readonly (ProfileSummary | null)[]) =>
     riders.flatMap((rider) => (rider && rider._id !== source ? rider : []));
   const youBlocked = [
-    ...others((blocks ?? []).map(({ sink }) => sink)).filter(({ _id }) => !Object.hasOwn(decided, _id)),
-    ...others(Object.values(decided)),
+    ...otherRiders((blocks ?? []).map(({ sink }) => sink)).filter(
+      ({ _id }) => !Object.hasOwn(ownChanges, _id),
+    ),
+    ...otherRiders(Object.values(ownChanges)),
   ];
-  const blockedYou = others((blocks ?? []).map((block) => block.source));
+  const blockedYou = otherRiders((blocks ?? []).map((block) => block.source));
   const both = [...blockedYou, ...youBlocked];
 
-  const tell = useEffectEvent(() => onChange(both));
+  const notifyChange = useEffectEvent(() => onChange(both));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the length changes with each added or removed block
   useEffect(() => {
-    if (isEnabled) tell();
+    if (isEnabled) notifyChange();
   }, [isEnabled, both.length]);
 
   const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
-  const decide = (id: string, rider: ProfileSummary | null) =>
-    setDecided((earlier) => withLatest(earlier, id, rider));
+  const setBlocked = (id: string, rider: ProfileSummary | null) =>
+    setOwnChanges((earlier) => withLast(earlier, id, rider));
   const findBlocked = (id: string) => youBlocked.find(({ _id }) => _id === id) ?? null;
 
   const block: BlockedProfiles['block'] = async ({ sink, username }) => {
-    const before = findBlocked(sink);
-    decide(sink, { _id: sink, username });
-    // Shown before the command is sent, because that waits for a connection. At the bottom, since the thanks for a
+    const previous = findBlocked(sink);
+    setBlocked(sink, { _id: sink, username });
+    // Shown before the command is sent, because that waits for a connection. At the bottom, because the message after a
     // report may be in the middle.
     const success = toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
       position: 'bottom',
@@ -107,7 +109,7 @@ export function useBlockedProfiles(
       showConfirmed(store, followUpdate(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
-      decide(sink, before);
+      setBlocked(sink, previous);
       if (error instanceof SessionEnded) return;
       logger.error(error);
       toast.hide(success);
@@ -116,12 +118,12 @@ export function useBlockedProfiles(
   };
 
   const unblock: BlockedProfiles['unblock'] = async (sink) => {
-    const before = findBlocked(sink);
-    decide(sink, null);
+    const previous = findBlocked(sink);
+    setBlocked(sink, null);
     try {
       await createAction(ActionTypes.UNBLOCK, { source, sink });
     } catch (error) {
-      decide(sink, before);
+      setBlocked(sink, previous);
       logger.error(error);
       notificationBar.error(error);
     }
@@ -135,13 +137,13 @@ export function useBlockedProfiles(
  * The rider's own blocks (a profile) and unblocks (null) since the start, by rider id. They override the server's list,
  * which may be older.
  */
-type Decisions = Readonly<Record<string, ProfileSummary | null>>;
+type OwnChanges = Readonly<Record<string, ProfileSummary | null>>;
 
 /**
- * Adds a decision as the last one. Outside the hook, because inside it would keep the React compiler from memoising the
- * hook's results.
+ * Puts a change at the end of the list. Outside the hook, because this syntax inside it would keep the React Compiler from
+ * memoising the hook's results.
  */
-function withLatest(decided: Decisions, id: string, rider: ProfileSummary | null): Decisions {
-  const { [id]: _, ...earlier } = decided;
+function withLast(ownChanges: OwnChanges, id: string, rider: ProfileSummary | null): OwnChanges {
+  const { [id]: _, ...earlier } = ownChanges;
   return { ...earlier, [id]: rider };
 }
