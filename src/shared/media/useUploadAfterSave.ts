@@ -14,7 +14,7 @@ interface UploadAfterSave {
   /** The form whose draft keeps the files for a retry. It is saved first: the upload may be interrupted. */
   readonly form?: { readonly key: string; readonly draft: Draft };
   /** Whether a file is still needed: during the upload, the rider may remove it or delete the record. */
-  readonly isWanted?: (file: LocalMedia) => boolean;
+  readonly isStillNeeded?: (file: LocalMedia) => boolean;
   readonly failureText?: string;
 }
 
@@ -27,9 +27,9 @@ export function useUploadAfterSave() {
   const notificationBar = useNotificationBar();
 
   return async (options: UploadAfterSave): Promise<readonly LocalMedia[]> => {
-    const { files, upload, form, isWanted = () => true, failureText } = options;
+    const { files, upload, form, isStillNeeded = () => true, failureText } = options;
     if (form) store.dispatch(drafts.saveDraft(form.key, form.draft));
-    const unsent = (await uploadFiles(files, upload)).filter(isWanted);
+    const unsent = (await uploadFiles(files, upload)).filter(isStillNeeded);
     if (unsent.length > 0) {
       notificationBar.error(failureText ?? I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
     } else if (form && store.getState().drafts[form.key] === form.draft) {

@@ -63,7 +63,7 @@ export function useEventPhotoUpload() {
         key: draftKey(riderId, draftName(id)),
         draft: { basis: { ...form, localMedia: [] }, form },
       },
-      isWanted: ({ key }) => unsentOf(find()).some((file) => file.key === key),
+      isStillNeeded: ({ key }) => unsentOf(find()).some((file) => file.key === key),
       async upload() {
         const owner = { id, type: DomainObjects.Event, data: {} };
         const gallery = await uploadGallery(files, owner, showPending);

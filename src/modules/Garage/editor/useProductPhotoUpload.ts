@@ -64,7 +64,7 @@ export function useProductPhotoUpload<Type extends ProductType>(place: GaragePla
         key: draftKey(profileId, id),
         draft: { basis: { product, localMedia: [] }, form: { product, localMedia: files } },
       },
-      isWanted: () => current() !== undefined,
+      isStillNeeded: () => current() !== undefined,
       upload: () => uploadGallery(files, { id, type: productType, data: {} }, announce),
     });
     const left = current();

@@ -35,7 +35,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     let result: Partial<Post> | undefined;
     const unsent = await uploadAfterSave({
       files: localMedia,
-      isWanted: () => !store.getState().domain.posts[id]?.isDeleted,
+      isStillNeeded: () => !store.getState().domain.posts[id]?.isDeleted,
       async upload() {
         // Only the upload's result is stored: the rider may have edited the post meanwhile.
         result = await uploadMedia(input, id, info);
