@@ -7,7 +7,7 @@ import { PostType } from '@/model/entities';
 import type { Event, Post } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
+import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { actionCreators as events } from '@/store/domain/events';
 import { getPost, actionCreators as posts } from '@/store/domain/posts';
 import { profileActionCreators as myProfile } from '@/store/myProfile/profileSlice';

@@ -7,7 +7,7 @@ import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
 import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
 import { likeOf } from '@/modules/Posts/useToggleLike';
-import { type ClubCommand, sendClubCommand } from '@/shared/clubs/clubCommands';
+import { type ClubCommand, sendClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { followUpdate } from '@/shared/profile/useFollow';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { type OptimisticField, updateOptimistically } from '@/store/optimisticUpdate';

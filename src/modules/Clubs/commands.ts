@@ -2,7 +2,7 @@ import { type ActionResult, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser, EditableClub, Profile } from '@/model/records';
-import { sendClubCommand } from '@/shared/clubs/clubCommands';
+import { sendClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 
 /** The record that clubs keep of a rider. */

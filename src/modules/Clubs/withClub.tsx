@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
+import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;

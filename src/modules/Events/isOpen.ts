@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
-import { useInterval } from '@/shared/hooks/useInterval';
 import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
+import { useNow } from './useNow';
 
 /** Whether riders can still join an event, and its organiser change it. */
 export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
@@ -20,10 +19,3 @@ export function findOpen(events: EventMap, now: number, isWanted: (event: Event)
 
 /** `isOpen` as a hook: updates when the event ends while it is on the screen. */
 export const useIsOpen = (event: Event): boolean => isOpen(event, useNow());
-
-/** The current time, updated regularly. */
-export function useNow(): number {
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), 30_000);
-  return now;
-}

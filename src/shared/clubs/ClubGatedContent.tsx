@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ClubRoleStatus } from '@/model/community';
-import { getUserCurrentRoleStatus, hasPermission } from './permissions';
+import { getUserCurrentRoleStatus, hasPermission } from './clubPermissions';
 import { useClubPermissions } from './useClubPermissions';
 
 type Render = (role: ClubRoleStatus, permissions: readonly string[]) => ReactNode;

@@ -2,8 +2,8 @@ import { ActionTypes } from '@/model/commands';
 import type { ClubRolePermissions, UserClubRole } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
-import { usePendingClubCommand } from './clubCommands';
-import { getPermissions } from './permissions';
+import { getPermissions } from './clubPermissions';
+import { usePendingClubCommand } from './pendingClubCommands';
 
 interface ClubPermissions {
   readonly isLoading: boolean;

@@ -3,7 +3,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
+import { getUserCurrentRoleStatus } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { IconButton } from '@/shared/components/IconButton';
 import { LoadingIcon } from '@/shared/components/LoadingIcon';

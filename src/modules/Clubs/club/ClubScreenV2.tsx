@@ -6,7 +6,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
-import { getUserCurrentRoleStatus } from '@/shared/clubs/permissions';
+import { getUserCurrentRoleStatus } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';

@@ -5,7 +5,7 @@ import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
-import { usePendingClubCommands } from '@/shared/clubs/clubCommands';
+import { usePendingClubCommands } from '@/shared/clubs/pendingClubCommands';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';

@@ -1,6 +1,6 @@
 import type { ClubSummary } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { useWasClubChanged } from '@/shared/clubs/clubCommands';
+import { useWasClubChanged } from '@/shared/clubs/pendingClubCommands';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 
 /**

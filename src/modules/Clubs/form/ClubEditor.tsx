@@ -8,7 +8,7 @@ import { Permissions } from '@/model/community';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Club, GalleryItem, LocalMedia } from '@/model/records';
 import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
-import { hasPermission } from '@/shared/clubs/permissions';
+import { hasPermission } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';

@@ -5,7 +5,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { DomainObjects } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
-import { hasPermission } from '@/shared/clubs/permissions';
+import { hasPermission } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { StyledSection } from '@/shared/components/layout';
 import { Line } from '@/shared/components/lines';

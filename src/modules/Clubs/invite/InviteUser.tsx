@@ -2,7 +2,7 @@ import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
+import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { RiderItem } from '@/shared/profile/RiderItem';

@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import type { Club, ClubEntry } from '@/model/records';
-import { usePendingClubCommand } from '@/shared/clubs/clubCommands';
+import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';

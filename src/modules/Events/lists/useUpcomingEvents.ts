@@ -4,7 +4,8 @@ import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { findOpen, useNow } from '../isOpen';
+import { findOpen } from '../isOpen';
+import { useNow } from '../useNow';
 
 /** Whether an event belongs to a list of this rider's. */
 export type BelongsTo = (event: Event, riderId: string) => boolean;

@@ -9,7 +9,7 @@ import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
-import { type ClubCommand, sendClubCommand } from './clubCommands';
+import { type ClubCommand, sendClubCommand } from './pendingClubCommands';
 
 const { database } = localServices.services;
 let ada: Phone;

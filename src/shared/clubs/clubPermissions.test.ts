@@ -1,5 +1,5 @@
 import type { ClubRolePermissions, UserClubRole } from '@/model/records';
-import { getPermissions, getUserCurrentRoleStatus, hasPermission } from './permissions';
+import { getPermissions, getUserCurrentRoleStatus, hasPermission } from './clubPermissions';
 
 const roles = {
   member: { 'read-post': true, 'write-post': 1, 'pin-post': false },
