@@ -1,8 +1,8 @@
 import { replaceNulls } from './replaceNulls';
 
 /**
- * Prepares a record for the store: applies defaults as `replaceNulls` does, and removes all other nulls, because default
- * parameters apply only to `undefined`. A field whose default is null may stay null.
+ * Prepares a record for the store: applies defaults as `replaceNulls` does, and removes all other nulls, because
+ * default parameters apply only to `undefined`. A field whose default is null may stay null.
  */
 export function completeRecord<T extends object>(record: T | null | undefined, defaults: object): T {
   const entries = Object.entries(replaceNulls(record, defaults)).map(([field, value]) => {

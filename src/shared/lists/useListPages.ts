@@ -165,7 +165,7 @@ export function useListPages(list: Inputs) {
    * For automatic refreshes: keeps the older items, since the rider may be reading below the first page. If the page
    * and the list have no item in common, that would leave a gap, and the page replaces the list.
    */
-  function setPageAboveOlder(page: KeyedPage<unknown>) {
+  function setPageAndKeepOlder(page: KeyedPage<unknown>) {
     const { keys = [], cursors = {} } = current() ?? {};
     const end = 1 + Math.max(-1, ...page.keys.map((key) => keys.indexOf(key)));
     if (end === 0 || end === keys.length) return setPage(page);
@@ -181,7 +181,7 @@ export function useListPages(list: Inputs) {
     request(
       () => list.onLoadMore(),
       (page) => {
-        if (page) replaceKeys(since ? setPage(page) : setPageAboveOlder(page));
+        if (page) replaceKeys(since ? setPage(page) : setPageAndKeepOlder(page));
         // Only after the response: this hides older optimistic items, which would be missing until the page is there.
         if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
@@ -207,7 +207,7 @@ export function useListPages(list: Inputs) {
       () => list.fetchLatest?.(cursorsNow().toBefore()),
       (page) => {
         if (!page?.keys.length) return;
-        if (joinsList(page.cursors)) {
+        if (connectsToList(page.cursors)) {
           store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
         } else if (list.onFetchBuffer) {
           // The rider may be reading, so the items are buffered like all newer ones.
@@ -273,5 +273,5 @@ const isAnchorMissing = (cursors: PageCursors | undefined) =>
 /**
  * Whether newer items connect to the list without a gap. If not, the server sends a cursor for the items in between.
  */
-const joinsList = (cursors: PageCursors | undefined): boolean =>
+const connectsToList = (cursors: PageCursors | undefined): boolean =>
   !cursors || Array.isArray(cursors) || !(cursors as PageCursor).after;

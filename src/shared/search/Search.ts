@@ -64,11 +64,11 @@ export class Search {
     };
   }
 
-  /** `pause` is the debounce time in milliseconds while the rider types. */
-  setQuery(query: string, pause = 0): void {
+  /** `debounceTime` is for queries that the rider is typing, in milliseconds. */
+  setQuery(query: string, debounceTime = 0): void {
     this.query = query;
     this.isTyping = false;
-    this.schedule(pause);
+    this.schedule(debounceTime);
   }
 
   refine(attribute: string, values: readonly string[]): void {
@@ -101,14 +101,14 @@ export class Search {
   /**
    * Schedules a search, so that simultaneous changes send one request. The debounce of typing always runs to its end.
    */
-  private schedule(pause = 0): void {
+  private schedule(debounceTime = 0): void {
     if (this.isTyping) return;
-    this.isTyping = pause > 0;
+    this.isTyping = debounceTime > 0;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       this.isTyping = false;
       this.start();
-    }, pause);
+    }, debounceTime);
   }
 
   private start(): void {

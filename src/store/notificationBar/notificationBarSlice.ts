@@ -42,8 +42,8 @@ const keys = notificationBarTypeKeys;
 
 export const actionCreators = {
   /**
-   * Shows a text or an error. For an error, the server's message comes first, then `fallbackMessage`, then the text from
-   * `getErrorMessage`. Without a connection, the bar always says so.
+   * Shows a text or an error. For an error, the server's message comes first, then `fallbackMessage`, then the text
+   * from `getErrorMessage`. Without a connection, the bar always says so.
    */
   addError: (error: unknown, fallbackMessage?: string) => ({ type: keys.ADD_ERROR, error, fallbackMessage }),
   addSuccessMessage: (success: string) => ({ type: keys.ADD_SUCCESS, success }),

@@ -81,7 +81,7 @@ export function createPersistor(store: Store<RootState>): Persistor {
     const slices = await Promise.all(plans.map(async (plan) => [plan.slice, await readSlice(plan)] as const));
     const restored = slices.filter(([, fields]) => fields);
     if (restored.length > 0) store.dispatch(restore(Object.fromEntries(restored)));
-    for (const plan of plans) if (unreadable.has(plan.slice)) keepStoredEntries(plan);
+    for (const plan of plans) if (unreadable.has(plan.slice)) treatAsStored(plan);
     isRestored.set(true);
     schedule();
   }
@@ -113,10 +113,10 @@ export function createPersistor(store: Store<RootState>): Persistor {
   }
 
   /**
-   * A slice that could not be read has its initial state. Treats that as stored, so that the entries are overwritten only
-   * after a change: until then the next start may still be able to read them.
+   * A slice that could not be read has its initial state. Treats that as stored, so that the entries are overwritten
+   * only after a change: until then the next start may still be able to read them.
    */
-  function keepStoredEntries({ slice, entries }: Plan): void {
+  function treatAsStored({ slice, entries }: Plan): void {
     const initial = store.getState()[slice] as unknown as SliceFields;
     for (const { name, toText } of entries) stored.set(name, toText(initial));
   }
