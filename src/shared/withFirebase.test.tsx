@@ -19,18 +19,18 @@ interface Inputs {
   readonly options?: Partial<FirebaseConfig<'members'>>;
 }
 
-const drawn: Record<string, unknown>[] = [];
+const rendered: Record<string, unknown>[] = [];
 
 function List({
   club,
-  members: found,
+  members: data,
   isLoadingMore,
   requestNextPage,
   requestReset,
 }: Inputs & Paging & { members?: unknown }) {
-  const text = found ? Object.keys(found).join() : String(found);
+  const text = data ? Object.keys(data).join() : String(data);
   useEffect(() => {
-    if (found) drawn.push(found as Record<string, unknown>);
+    if (data) rendered.push(data as Record<string, unknown>);
   });
   return (
     <>
@@ -53,7 +53,7 @@ const BoundList = withFirebase<Inputs, 'members'>(({ club, options }) =>
       },
 )(List);
 
-const see = (text: string) => until(() => screen.getByText(text));
+const waitForText = (text: string) => until(() => screen.getByText(text));
 
 beforeAll(async () => {
   const { session } = await localServices.signUp('ada');
@@ -62,50 +62,50 @@ beforeAll(async () => {
 });
 
 afterEach(() => {
-  drawn.length = 0;
+  rendered.length = 0;
   jest.restoreAllMocks();
 });
 
-test('a list grows by a page at a time, follows each change, and begins anew for another club', async () => {
+test('a list loads page by page, shows each change, and starts again for another club', async () => {
   const subscribe = jest.spyOn(realtimeDatabase, 'subscribe');
   const { rerender } = renderInApp(<BoundList club="alps" />);
-  await see('alps: m0,m1,_id');
+  await waitForText('alps: m0,m1,_id');
   fireEvent.press(screen.getByText('more'));
   screen.getByText('loading');
-  await see('alps: m0,m1,m2,m3,_id');
+  await waitForText('alps: m0,m1,m2,m3,_id');
   fireEvent.press(screen.getByText('more'));
   await until(() => subscribe.mock.calls.length === 3);
-  await see('more');
+  await waitForText('more');
   fireEvent.press(screen.getByText('more'));
-  expect(subscribe.mock.calls.map(([, asked]) => asked.last)).toEqual([2, 4, 6]);
+  expect(subscribe.mock.calls.map(([, options]) => options.last)).toEqual([2, 4, 6]);
 
   act(() => database.set('/clubs/members/alps/m9', { rank: -9 }));
-  await see('alps: m0,m1,m2,m3,m9,_id');
-  expect(drawn.at(-1)?.m1).toBe(drawn[0]?.m1);
+  await waitForText('alps: m0,m1,m2,m3,m9,_id');
+  expect(rendered.at(-1)?.m1).toBe(rendered[0]?.m1);
   fireEvent.press(screen.getByText('reset'));
-  await see('alps: m0,m1,_id');
+  await waitForText('alps: m0,m1,_id');
 
   rerender(<BoundList club="bay" options={{ direction: 'asc' }} />);
   expect(screen.queryByText(/:/)).toBeNull();
-  await see('bay: m0,_id');
+  await waitForText('bay: m0,_id');
 });
 
 test.each<[string, Inputs, string]>([
-  ['a club that is not there', { club: 'none' }, 'Unable to locate resource'],
-  ['words of its own', { club: 'none', options: { notFoundMessage: 'No riders yet' } }, 'No riders yet'],
-  ['a piece of its own', { club: 'none', options: { notFoundComponent: <Text>Join!</Text> } }, 'Join!'],
+  ['a missing club', { club: 'none' }, 'Unable to locate resource'],
+  ['a custom message', { club: 'none', options: { notFoundMessage: 'No riders yet' } }, 'No riders yet'],
+  ['a custom component', { club: 'none', options: { notFoundComponent: <Text>Join!</Text> } }, 'Join!'],
   ['data only', { club: 'none', options: { dataOnly: true } }, 'none: null'],
   ['no club', {}, 'undefined: undefined'],
 ])('%s', async (_, inputs, text) => {
   renderInApp(<BoundList {...inputs} />);
-  await see(text);
+  await waitForText(text);
 });
 
-test('a silent database counts as no connection after a while, until it speaks', async () => {
+test('a database that sends nothing counts as no connection after a while, until it sends data', async () => {
   jest.useFakeTimers();
-  let speak = (_: DatabaseSnapshot) => {};
+  let sendSnapshot = (_: DatabaseSnapshot) => {};
   jest.spyOn(realtimeDatabase, 'subscribe').mockImplementationOnce((_, __, onChange) => {
-    speak = onChange;
+    sendSnapshot = onChange;
     return () => {};
   });
   renderInApp(<BoundList club="alps" />);
@@ -113,17 +113,17 @@ test('a silent database counts as no connection after a while, until it speaks',
   expect(screen.queryByText('No connection to Brumo')).toBeNull();
   act(() => jest.advanceTimersByTime(200));
   screen.getByText('No connection to Brumo');
-  act(() => speak({ exists: true, key: 'alps', value: { m0: {} }, children: [] }));
+  act(() => sendSnapshot({ exists: true, key: 'alps', value: { m0: {} }, children: [] }));
   screen.getByText('alps: m0,_id');
   jest.useRealTimers();
 });
 
-test('what riders may not read, and what an id leads to that is none, counts as missing', async () => {
+test('data that riders may not read counts as missing, and so does the path of an invalid id', async () => {
   const errors = jest.spyOn(logger, 'error').mockReturnValue();
   const { rerender } = renderInApp(<BoundList club="x" options={{ ref: '/secrets' }} />);
-  await see('Unable to locate resource');
+  await waitForText('Unable to locate resource');
   rerender(<BoundList club="../bay" />);
   await pause();
-  await see('Unable to locate resource');
+  await waitForText('Unable to locate resource');
   expect(errors).toHaveBeenCalledTimes(2);
 });

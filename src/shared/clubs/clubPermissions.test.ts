@@ -16,12 +16,12 @@ test.each([
   [{ bannedStatus: 'unbanned', inviteStatus: 'invited' }, 'invited', ''],
   [{ inviteStatus: 'requestedJoin' }, 'requestedJoin', ''],
   [{ inviteStatus: 'accepted' }, 'guest', ''],
-])('%j is "%s" and may "%s"', (standing, status, granted) => {
-  expect(getUserCurrentRoleStatus(standing as UserClubRole)).toBe(status);
-  expect(getPermissions(standing as UserClubRole, roles).join(' ')).toBe(granted);
+])('%j is "%s" and may "%s"', (role, status, granted) => {
+  expect(getUserCurrentRoleStatus(role as UserClubRole)).toBe(status);
+  expect(getPermissions(role as UserClubRole, roles).join(' ')).toBe(granted);
 });
 
-test('every permission is needed that is asked for, and nothing is allowed to who asks for none', () => {
+test('all required permissions have to be granted, and an empty list is refused', () => {
   const granted = ['read-post', 'write-post'];
   expect(hasPermission(['write-post'], granted)).toBe(true);
   expect(hasPermission(['write-post', 'pin-post'], granted)).toBe(false);

@@ -26,17 +26,17 @@ beforeAll(async () => {
   await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', 'first', ada.id)));
 });
 
-const asked = { inviteStatus: 'requestedJoin' } as UserClubRole;
+const requested = { inviteStatus: 'requestedJoin' } as UserClubRole;
 const member = { role: 'member' } as UserClubRole;
 
 /** Creates a club with the guest in this role, and returns the data of the command. */
-async function prepare(type: ClubCommand, standing: UserClubRole | null) {
+async function prepare(type: ClubCommand, role: UserClubRole | null) {
   const clubId = `club${++count}`;
   const isOwn = type === ActionTypes.JOIN_CLUB || type === ActionTypes.LEAVE_CLUB;
   const [owner, guest] = isOwn ? [bert, ada] : [ada, bert];
-  await owner.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', isPrivate: standing === asked }, clubId);
+  await owner.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', isPrivate: role === requested }, clubId);
   const join = () => guest.command(ActionTypes.JOIN_CLUB, { clubId });
-  if (standing) await join();
+  if (role) await join();
   const user = { userId: guest.id };
   const isArchive = type === ActionTypes.ARCHIVE_CLUB || type === ActionTypes.UNARCHIVE_CLUB;
   const data = isArchive
@@ -49,19 +49,19 @@ test.each<[ClubCommand, UserClubRole | null]>([
   [ActionTypes.JOIN_CLUB, null],
   [ActionTypes.LEAVE_CLUB, member],
   [ActionTypes.INVITE_TO_CLUB, null],
-  [ActionTypes.APPROVE_CLUB_INVITE, asked],
-  [ActionTypes.DECLINE_CLUB_INVITE, asked],
+  [ActionTypes.APPROVE_CLUB_INVITE, requested],
+  [ActionTypes.DECLINE_CLUB_INVITE, requested],
   [ActionTypes.PROMOTE_CLUB_MEMBER, member],
   [ActionTypes.BAN_CLUB_MEMBER, member],
   [ActionTypes.ARCHIVE_CLUB, null],
-])('%s is done as soon as the database shows it, whatever becomes of the answers', async (type, standing) => {
-  const { data } = await prepare(type, standing);
+])('%s is done as soon as the database shows it, even if all responses are lost', async (type, role) => {
+  const { data } = await prepare(type, role);
   await stageFault(type, { drop: 'response', times: 100 });
   await sendClubCommand({ type, data });
   await localServices.request('DELETE ../local/faults');
 });
 
-test('a refusal counts only for what is not so already', async () => {
+test('a refused command fails only if the database does not show the change already', async () => {
   const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
   const promote = () => sendClubCommand({ type: ActionTypes.PROMOTE_CLUB_MEMBER, data });
   await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { status: 409, times: 2 });
@@ -71,7 +71,7 @@ test('a refusal counts only for what is not so already', async () => {
   expect(database.get(`/clubs/user-roles/${clubId}/${bert.id}`)).toEqual({ role: 'moderator' });
 });
 
-test('what was undone is done anew, also when nobody heard the first answer', async () => {
+test('what was undone can be done again, even if the response to the first command was lost', async () => {
   const { data, clubId } = await prepare(ActionTypes.PROMOTE_CLUB_MEMBER, member);
   const change = (type: ClubCommand) => sendClubCommand({ type, data });
   await stageFault(ActionTypes.PROMOTE_CLUB_MEMBER, { drop: 'response', times: 100 });

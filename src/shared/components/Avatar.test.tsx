@@ -7,22 +7,22 @@ import { renderInApp } from '../../../test/render';
 import { Avatar } from './Avatar';
 import { MyUserAvatar, RiderAvatar } from './avatars';
 
-const shown = () => screen.getByTestId('avatar').props.source[0].uri;
+const shownAddress = () => screen.getByTestId('avatar').props.source[0].uri;
 
-test('a picture that does not load gives way to the default one, until there is another', () => {
+test('the default picture replaces one that does not load, until there is another', () => {
   const at = (uri: string) => <Avatar testID="avatar" source={{ uri }} />;
 
   render(at('https://pictures.example/1'));
-  expect(shown()).toBe('https://pictures.example/1');
+  expect(shownAddress()).toBe('https://pictures.example/1');
   fireEvent(screen.getByTestId('avatar'), 'error', { nativeEvent: {} });
-  expect(shown()).not.toBe('https://pictures.example/1');
+  expect(shownAddress()).not.toBe('https://pictures.example/1');
   screen.rerender(at('https://pictures.example/2'));
-  expect(shown()).toBe('https://pictures.example/2');
+  expect(shownAddress()).toBe('https://pictures.example/2');
   screen.rerender(at('https://pictures.example/1'));
-  expect(shown()).toBe('https://pictures.example/1');
+  expect(shownAddress()).toBe('https://pictures.example/1');
 });
 
-test('a rider has the newest picture that is known, and before any is known a generated one', () => {
+test('a rider has the newest known picture, and a generated one while none is known', () => {
   const { store } = createBrumoStore();
   store.dispatch(me.updateMyProfile({ _id: 'me', avatarUrl: 'mine', deviceUri: 'just picked' }));
   store.dispatch(profiles.actionCreators.updateProfile({ _id: 'known', avatarUrl: 'stored' }));
@@ -36,7 +36,7 @@ test('a rider has the newest picture that is known, and before any is known a ge
   ];
   for (const [avatar, address] of cases) {
     renderInApp(avatar, store);
-    expect(shown()).toMatch(address);
+    expect(shownAddress()).toMatch(address);
     screen.unmount();
   }
 });

@@ -41,7 +41,7 @@ function swipe(name: string) {
   act(() => jest.advanceTimersByTime(500));
 }
 
-test('a brick is chosen by a press, and removed after it was pulled aside, one at a time', () => {
+test('a press selects a brick, and a swipe offers to remove it, one brick at a time', () => {
   renderInApp(<Skills />);
   expect(brick('Cornering')).toBeChecked();
   fireEvent.press(brick('Wheelies'));

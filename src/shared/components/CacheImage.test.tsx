@@ -26,16 +26,16 @@ test.each([
   ['of a rider', <Avatar key="it" source={{ uri: map.url }} />],
   ['of a club', <ClubBanner key="it" source={{ uri: map.url }} />],
   ['in an editor', <LocalImage key="it" item={toPreviewItems([map], [])[0]} onImageError={() => {}} />],
-])('a picture %s that could not be loaded comes with the next connection', (_, element) => {
+])('a picture %s that could not be loaded is loaded when the connection is back', (_, element) => {
   jest.spyOn(logger, 'info').mockReturnValue();
   jest.spyOn(logger, 'log').mockReturnValue();
-  const connect = mockConnection();
+  const setConnected = mockConnection();
   renderInApp(element);
   const isShown = () =>
     screen.UNSAFE_queryAllByType(Picture).some(({ props: { source } }) => source?.uri === map.url);
-  connect(false);
+  setConnected(false);
   fireEvent(screen.UNSAFE_getByType(Picture), 'error');
   expect(isShown()).toBe(false);
-  connect(true);
+  setConnected(true);
   expect(isShown()).toBe(true);
 });

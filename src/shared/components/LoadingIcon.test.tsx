@@ -3,7 +3,7 @@ import { renderInApp } from '../../../test/render';
 import { TextButton } from './buttons';
 import { LoadingIcon } from './LoadingIcon';
 
-test('two taps start it once, and the control is back after a failure', async () => {
+test('two taps start the action once, and the control comes back after a failure', async () => {
   let fail = (_: Error) => {};
   const share = jest.fn(() => new Promise((_, reject) => (fail = reject)));
   renderInApp(

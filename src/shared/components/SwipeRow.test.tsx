@@ -7,11 +7,11 @@ import { Option } from './swipeRowParts';
 
 jest.mock('@/platform/HorizontalDrag', () => jest.requireActual('@/platform/HorizontalDrag.web'));
 
-test('a row tells once that it opened, and is closed from outside', () => {
+test('a row reports once that it has opened, and can be closed from outside', () => {
   const row = createRef<SwipeRowHandle>();
-  const told = jest.fn();
+  const onOpen = jest.fn();
   renderInApp(
-    <SwipeRow ref={row} width={88} onOpen={told} actions={<Text>Delete</Text>}>
+    <SwipeRow ref={row} width={88} onOpen={onOpen} actions={<Text>Delete</Text>}>
       <Text>A jacket</Text>
     </SwipeRow>,
   );
@@ -19,20 +19,20 @@ test('a row tells once that it opened, and is closed from outside', () => {
   // A keyboard user reaches the option by moving the focus.
   fireEvent(screen.getByText('Delete'), 'focus');
   fireEvent(screen.getByText('Delete'), 'focus');
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(onOpen).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
   act(() => row.current?.close());
   expect(isOpen()).toBe(false);
 });
 
-test('VoiceOver presses an action, and not the row that covers it', () => {
+test('VoiceOver presses an action, not the row that covers it', () => {
   const press = jest.fn();
   renderInApp(
     <Option label="Delete" background="red" onPress={press}>
       <Text>X</Text>
     </Option>,
   );
-  // iOS asks the native view, whatever the components around it know.
+  // iOS calls the native view, not the components around it.
   act(() => screen.getByRole('button', { name: 'Delete' }).props.onAccessibilityTap());
   expect(press).toHaveBeenCalledTimes(1);
 });

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { TimeAgo } from './TimeAgo';
 
-test('the time since something goes on while it is shown', () => {
+test('the text is updated while it is shown', () => {
   const now = Date.now();
   render(
     <>

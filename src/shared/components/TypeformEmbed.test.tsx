@@ -19,7 +19,7 @@ jest.mock('@/platform/WebPage', () => ({
   },
 }));
 
-test('the form learns exactly who answers, and nothing in a name or an address ends the script', async () => {
+test('the form gets the exact data of the rider, and no name or address can end the script', async () => {
   const ada = await localServices.signUp('ada');
   const { store } = createBrumoStore();
   const user = { ...ada.session.user, email: 'a+b@c.d' };

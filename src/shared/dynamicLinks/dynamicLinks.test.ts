@@ -63,8 +63,8 @@ test.each<[string, () => Promise<string | undefined>, string, string, object]>([
   ],
 ])('the short link to %s leads through Branch to the long one', async (_, create, link, feature, data) => {
   const shared = await create();
-  const asked = (await receivedCommands(ActionTypes.GENERATE_SHORT_URL)).at(-1);
-  expect(asked).toMatchObject({ data: { linkPath: link, ...data } });
+  const command = (await receivedCommands(ActionTypes.GENERATE_SHORT_URL)).at(-1);
+  expect(command).toMatchObject({ data: { linkPath: link, ...data } });
 
   const canonicalUrl = `${link}&shorturl=${shared}`;
   expect(branchLink).toHaveBeenCalledWith(expect.objectContaining({ canonicalUrl, feature }));
@@ -72,7 +72,7 @@ test.each<[string, () => Promise<string | undefined>, string, string, object]>([
   expect(new URL(opened.headers.get('location') ?? '', origin).href).toBe(canonicalUrl);
 });
 
-test('an invitation is a link of Branch alone, with what others show beside it', async () => {
+test('an invitation is only a link of Branch, with the texts that other applications show', async () => {
   const link = `${linkBase}/invite/9?route=Feed&referrerProfileId=9&referralContext=invite-screen&shorturl=`;
   expect(await createLinkTo().invite('9', 'invite-screen', { $og_title: 'Ride along' })).toBe(link);
   expect(branchLink).toHaveBeenCalledWith({
@@ -97,7 +97,7 @@ test('an invitation is a link of Branch alone, with what others show beside it',
 test.each([
   ['Branch fails', () => branchLink.mockRejectedValueOnce(new Error('offline'))],
   [
-    'the last answer is empty',
+    'the last response is empty',
     () => jest.spyOn(cloudFunctions, 'callFunction').mockResolvedValueOnce({ data: null }),
   ],
 ])('when %s, the failure names the link', async (_, fail) => {

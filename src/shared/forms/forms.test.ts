@@ -30,12 +30,12 @@ test.each(Object.entries(cases))('the rule "%s"', (kind, { good, bad }) => {
   expect(rule.getMessage() ?? '').not.toContain('%{');
 });
 
-test('a form knows what is missing before anybody touched it, and takes several changes in a row', () => {
-  const heard: unknown[] = [];
+test('a form has errors before anybody touches it, and accepts several changes in a row', () => {
+  const changes: unknown[] = [];
   const { result } = renderHook(() =>
     useForm(
       { make: { validator: 'required' }, model: { initialValue: 'R 80', validator: 'required' } },
-      (key, value) => heard.push([key, value]),
+      (key, value) => changes.push([key, value]),
     ),
   );
   expect(result.current).toMatchObject({
@@ -54,7 +54,7 @@ test('a form knows what is missing before anybody touched it, and takes several 
     fields: { make: { isTouched: true, isValid: true } },
   });
   expect(result.current.formState.errors).not.toHaveProperty('make');
-  expect(heard).toEqual([
+  expect(changes).toEqual([
     ['make', 'Boxer'],
     ['model', ''],
   ]);

@@ -26,30 +26,30 @@ function Garage() {
   return <MultiSelectPicker options={bikes} selectedOptions={chosen} onValueChange={setChosen} />;
 }
 
-test('a field speaks up about a wrong value only once the rider has left it', () => {
-  const heard: boolean[] = [];
-  renderInApp(<Email subtext="We never write" onValidityChange={(isValid) => heard.push(isValid)} />);
+test('a field shows the error of a wrong value only after the rider has left it', () => {
+  const reported: boolean[] = [];
+  renderInApp(<Email subtext="We never write" onValidityChange={(isValid) => reported.push(isValid)} />);
   const field = screen.getByLabelText('E-mail');
-  const complaint = () => screen.queryByRole('alert');
-  expect(heard).toEqual([false]);
+  const findError = () => screen.queryByRole('alert');
+  expect(reported).toEqual([false]);
 
   fireEvent(field, 'focus');
   fireEvent.changeText(field, 'ada@');
-  expect(complaint()).toBeNull();
+  expect(findError()).toBeNull();
   expect(screen.getByText('We never write')).toBeVisible();
 
   fireEvent(field, 'blur');
-  expect(complaint()).toHaveTextContent('Please enter a valid email');
+  expect(findError()).toHaveTextContent('Please enter a valid email');
   expect(screen.queryByText('We never write')).toBeNull();
 
   fireEvent.changeText(field, 'ada@brumo.example');
-  expect(complaint()).toBeNull();
+  expect(findError()).toBeNull();
   fireEvent.changeText(field, '');
-  expect(complaint()).toBeVisible();
-  expect(heard).toEqual([false, true, false]);
+  expect(findError()).toBeVisible();
+  expect(reported).toEqual([false, true, false]);
 });
 
-test('a field says why it takes no more letters', () => {
+test('a field says why it accepts no more letters', () => {
   renderInApp(<Email validator={undefined} maxLength={6} />);
   const field = screen.getByLabelText('E-mail');
   fireEvent(field, 'focus');
@@ -59,12 +59,12 @@ test('a field says why it takes no more letters', () => {
   expect(screen.getByRole('alert')).toHaveTextContent('At most 6 characters');
 });
 
-test("the form's own message comes at once", () => {
+test("the form's own error is shown immediately", () => {
   renderInApp(<Email errorMessage="This rider is here already" />);
   expect(screen.getByRole('alert')).toHaveTextContent('This rider is here already');
 });
 
-test('a password is shown on demand, and its floating label is its name', () => {
+test('a password can be revealed, and the floating label is its accessible name', () => {
   renderInApp(<InputPassword floatingLabel placeholder="Password" value="brumbrum" />);
   const field = screen.getByLabelText('Password');
   expect(field).toHaveProp('secureTextEntry', true);
@@ -73,7 +73,7 @@ test('a password is shown on demand, and its floating label is its name', () => 
   expect(field).toHaveProp('secureTextEntry', false);
 });
 
-test('a picker offers what has a value, and nothing chosen unless that is hidden', () => {
+test('a picker offers the options with a value, and an empty one unless that is hidden', () => {
   const onValueChange = jest.fn();
   const picker = { options: bikes, label: 'Bike', selectedValue: 'gone', onValueChange };
   const { rerender } = renderInApp(<Picker {...picker} />);
@@ -85,7 +85,7 @@ test('a picker offers what has a value, and nothing chosen unless that is hidden
   expect(offered()).toEqual(['R 80', 'GS', 'xt']);
 });
 
-test('of several options, the one that the wheel stands at when it is closed joins the chosen ones', () => {
+test('the option at which the wheel is closed is added to the selected ones', () => {
   renderInApp(<Garage />);
   fireEvent.press(screen.getByRole('button', { name: 'Choose an option' }));
   const wheel = screen.getByLabelText('Choose an option');
@@ -96,7 +96,7 @@ test('of several options, the one that the wheel stands at when it is closed joi
   expect(screen.getByRole('button', { name: 'GS' })).toBeVisible();
 });
 
-test('a group that is disabled does not answer, and the text beside a checkbox never does', async () => {
+test('a disabled group ignores taps, and so does the text beside a checkbox', async () => {
   const user = userEvent.setup();
   const onChange = jest.fn();
   renderInApp(

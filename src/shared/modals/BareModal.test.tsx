@@ -14,7 +14,7 @@ const Garage = () => (
 );
 const Ride = () => <Text>Off we go</Text>;
 
-test('a modal is seen only while its screen is in front', () => {
+test('a modal is visible only while its screen is focused', () => {
   const navigation = createNavigationContainerRef();
   renderInApp(
     withModals(

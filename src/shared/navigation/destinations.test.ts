@@ -8,7 +8,7 @@ test.each([
   ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
   ['Conversation', { receiverId: '7', userName: 'BrumoSupport' }, { receiverId: '7' }],
   ['Chats', null, {}],
-])('%s opens with what it can use of %o', (name, given, params) => {
+])('%s opens with the valid ones among %o', (name, given, params) => {
   expect(parseDestination(name, given)).toEqual({ name, params });
 });
 
@@ -24,6 +24,6 @@ test.each([
   expect(parseDestination(name, given)).toBeUndefined();
 });
 
-test('a tab opens from wherever the rider is', () => {
+test('a tab can be opened from every screen', () => {
   expect(parseDestination('Find', { anything: 1 })).toEqual({ name: 'Main', params: { screen: 'Find' } });
 });

@@ -5,7 +5,7 @@ import { renderInApp } from '../../../test/render';
 import { Wrapper as Frame } from './frame';
 import { keyboardTapsContext, Wrapper } from './layout';
 
-test('the way in is dark under a light setting', () => {
+test('the onboarding is dark even if the rider has set the light theme', () => {
   renderInApp(
     <Frame>
       <Body>We’ll customize content</Body>
@@ -17,7 +17,7 @@ test('the way in is dark under a light setting', () => {
 test.each([
   [true, 'handled'],
   [false, 'never'],
-])('with taps beside the keyboard allowed: %s, they are %s', (areAllowed, taps) => {
+])('with `keyboardTapsContext` %s, taps beside the keyboard are %s', (areAllowed, taps) => {
   renderInApp(
     <keyboardTapsContext.Provider value={areAllowed}>
       <Wrapper />

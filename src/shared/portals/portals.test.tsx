@@ -16,18 +16,18 @@ const Screens = ({ buttons }: { buttons: Record<string, string> }) => (
   </PortalProvider>
 );
 
-const drawn = () => screen.queryAllByText(/./).map((text) => text.props.children);
+const shownTexts = () => screen.queryAllByText(/./).map((text) => text.props.children);
 
-test('a place shows whoever drew last, and is empty once any of its writers has closed', () => {
+test('the last portal to render wins, and the first one to unmount empties the place', () => {
   render(<Screens buttons={{ feed: 'Post', clubs: 'Found a club' }} />);
-  expect(drawn()).toEqual(['Found a club']);
+  expect(shownTexts()).toEqual(['Found a club']);
 
   screen.rerender(<Screens buttons={{ feed: 'Post', clubs: 'Found another club' }} />);
-  expect(drawn()).toEqual(['Found another club']);
+  expect(shownTexts()).toEqual(['Found another club']);
 
   screen.rerender(<Screens buttons={{ clubs: 'Found another club' }} />);
-  expect(drawn()).toEqual(['Found another club']);
+  expect(shownTexts()).toEqual(['Found another club']);
 
   screen.rerender(<Screens buttons={{}} />);
-  expect(drawn()).toEqual([]);
+  expect(shownTexts()).toEqual([]);
 });

@@ -12,7 +12,7 @@ import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { RidersFollowButton } from './RidersFollowButton';
 
-test('a tap follows at once, quick taps are one command, and a refusal puts everything back', async () => {
+test('a tap follows at once, quick taps send one command, and a refusal undoes everything', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   const { store } = renderInApp(<RidersFollowButton profileId={bo.id} username="Bo" />);
@@ -53,19 +53,19 @@ test('a tap follows at once, quick taps are one command, and a refusal puts ever
   expect(store.getState().notificationBar.errorMessage).toBe("Couldn't unfollow user right now");
 });
 
-test('late answers of both profiles take no follow back, and count none twice', async () => {
+test('late responses with both profiles undo no follow, and count none twice', async () => {
   const [eve, dan] = [await actAs('eve'), await localServices.signUp('dan')];
   const { store } = renderInApp(<RidersFollowButton profileId={dan.id} username="Dan" />);
   const load = async () => {
-    const [mine, theirs] = await Promise.all([fetchMyProfile(), fetchProfile(dan.id)]);
-    store.dispatch(profileActionCreators.updateMyProfile(mine.data));
-    store.dispatch(domainActionCreators.profile.updateProfile({ ...theirs.data, initial: false }));
+    const [myProfile, otherProfile] = await Promise.all([fetchMyProfile(), fetchProfile(dan.id)]);
+    store.dispatch(profileActionCreators.updateMyProfile(myProfile.data));
+    store.dispatch(domainActionCreators.profile.updateProfile({ ...otherProfile.data, initial: false }));
   };
   await act(load);
-  const late = await holdResponses(load);
+  const responses = await holdResponses(load);
   fireEvent.press(screen.getByText('FOLLOW'));
   await until(() => localServices.services.tables.follows.has(`${eve.id}:${dan.id}`));
-  await act(late.release);
+  await act(responses.release);
   expect(store.getState().myProfile).toMatchObject({ followingCount: 1, following: [{ _id: dan.id }] });
   expect(store.getState().domain.profiles[dan.id]).toMatchObject({ followersCount: 1 });
 });

@@ -31,51 +31,51 @@ function show(rider: string, fetch = true) {
   return { result, requests };
 }
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const stored = (rider: string) => until(() => rider in store.getState().domain.profiles);
+const waitUntilStored = (rider: string) => until(() => rider in store.getState().domain.profiles);
 
-test('another rider is waited for, and asked for no more once the whole profile is there', async () => {
+test('another profile is requested until it has loaded completely', async () => {
   const { id } = await localServices.signUp('tomas');
   await stageFault('GET api/v2/profiles/:id', { delayMs: 300 });
   const { result, requests } = show(id);
   expect(result.current).toMatchObject({ loading: true, ownedByMe: false, profile: { _id: '' } });
-  pass(1_500);
-  await stored(id);
+  advanceTime(1_500);
+  await waitUntilStored(id);
   expect(result.current).toMatchObject({ loading: false, profile: { _id: id } });
-  pass(10_000);
+  advanceTime(10_000);
   expect(requests).toHaveBeenCalledTimes(1);
   expect(show(id).requests).not.toHaveBeenCalled();
 });
 
-test('a rider who is gone is asked for once', async () => {
+test('a deleted profile is requested once', async () => {
   jest.spyOn(logger, 'error').mockReturnValueOnce();
   const bob = await localServices.signUp('bob');
   await bob.request('DELETE v1/accounts', {});
   const { result, requests } = show(bob.id);
-  await stored(bob.id);
-  pass(10_000);
+  await waitUntilStored(bob.id);
+  advanceTime(10_000);
   expect(result.current).toMatchObject({ loading: false, profile: { isDeleted: true } });
   expect(requests).toHaveBeenCalledTimes(1);
 });
 
-test('four requests are enough, a new connection brings another, and without `fetch` there is none', () => {
-  const connection = mockConnection();
+test('there are at most four requests and one more after reconnecting, and none without `fetch`', () => {
+  const setConnected = mockConnection();
   const dispatch = jest.spyOn(store, 'dispatch');
-  const asked = () =>
+  const countRequests = () =>
     dispatch.mock.calls.filter(([action]) => action.type === FETCH_A_PROFILE_REQUEST).length;
   const { result } = show('nobody');
-  pass(10_000);
-  expect(asked()).toBe(4);
+  advanceTime(10_000);
+  expect(countRequests()).toBe(4);
   expect(result.current.loading).toBe(true);
-  connection(false);
-  connection(true);
-  expect(asked()).toBe(5);
+  setConnected(false);
+  setConnected(true);
+  expect(countRequests()).toBe(5);
   expect(show('somebody', false).result.current.loading).toBe(false);
-  expect(asked()).toBe(5);
+  expect(countRequests()).toBe(5);
 });
 
-test('a change that the server refuses is told, and taken back', async () => {
+test('a change that the server refuses is undone, and the promise rejects', async () => {
   await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
   await act(() =>
@@ -84,7 +84,7 @@ test('a change that the server refuses is told, and taken back', async () => {
   expect(store.getState().myProfile.bio).toBe('');
 });
 
-test('when the last of several quick changes is refused, the one that the server has is shown', async () => {
+test('if the server refuses the last of several quick changes, the last accepted one is shown', async () => {
   await stageFault('PROFILE_VIEW_UPDATE', { delayMs: 100 });
   await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });

@@ -12,7 +12,7 @@ import { MentionsSearch, type MentionsSearchHandle } from './MentionsSearch';
 import { toTextFields } from './toTextFields';
 
 const handle = createRef<MentionsSearchHandle>();
-const searching = jest.fn();
+const onModifyingSearch = jest.fn();
 
 function Composer() {
   const [richText, setRichText] = useState('Hi <@brumo://user?id=1&username=Bo>');
@@ -23,43 +23,43 @@ function Composer() {
         ref={handle}
         value={richText}
         onChangeRichText={setRichText}
-        onModifyingSearch={searching}
+        onModifyingSearch={onModifyingSearch}
         placeholder="Comment"
         autofocus={false}
       />
-      <Text testID="told">{JSON.stringify([text, mentions?.map(({ slug }) => slug).join() ?? ''])}</Text>
+      <Text testID="text">{JSON.stringify([text, mentions?.map(({ slug }) => slug).join() ?? ''])}</Text>
       <Text onPress={() => setRichText('')}>Send</Text>
       <WhitePortal name="mentions-results" />
     </PortalProvider>
   );
 }
 
-const told = () => JSON.parse(screen.getByTestId('told').props.children);
+const getText = () => JSON.parse(screen.getByTestId('text').props.children);
 
-test('the caller learns what is written, and who is mentioned', async () => {
+test('the caller gets the text and the mentions', async () => {
   const tomas = await localServices.signUp('tomas');
   await tomas.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Tomas Ferrow' });
   // The list is positioned next to the field, wherever that is.
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 600, 400, 44));
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(0, 600, 400, 44));
 
   renderInApp(<Composer />);
   const field = screen.getByLabelText('Comment');
-  expect(told()).toEqual(['Hi @Bo', '@Bo']);
+  expect(getText()).toEqual(['Hi @Bo', '@Bo']);
 
   fireEvent.changeText(field, 'Hi @Bo and ');
-  expect(told()).toEqual(['Hi @Bo and ', '@Bo']);
+  expect(getText()).toEqual(['Hi @Bo and ', '@Bo']);
   act(() => handle.current?.atPress());
-  expect(told()).toEqual(['Hi @Bo and @', '@Bo']);
+  expect(getText()).toEqual(['Hi @Bo and @', '@Bo']);
   fireEvent.changeText(field, 'Hi @Bo and @tomas');
   await until(() => fireEvent.press(screen.getByTestId('Tomas Ferrow')));
-  expect(told()).toEqual(['Hi @Bo and @Tomas Ferrow ', '@Bo,@Tomas Ferrow']);
-  expect(searching.mock.calls.flat()).toEqual([false, true, false]);
+  expect(getText()).toEqual(['Hi @Bo and @Tomas Ferrow ', '@Bo,@Tomas Ferrow']);
+  expect(onModifyingSearch.mock.calls.flat()).toEqual([false, true, false]);
 
   // Editing a name removes the mention, since somebody else may be meant.
   fireEvent.changeText(field, 'Hi @Bo and @Toms Ferrow ');
-  expect(told()).toEqual(['Hi @Bo and @Toms Ferrow ', '@Bo']);
+  expect(getText()).toEqual(['Hi @Bo and @Toms Ferrow ', '@Bo']);
   fireEvent.press(screen.getByText('Send'));
-  expect(told()).toEqual(['', '']);
-  expect(searching.mock.calls.flat()).toEqual([false, true, false, true, false]);
+  expect(getText()).toEqual(['', '']);
+  expect(onModifyingSearch.mock.calls.flat()).toEqual([false, true, false, true, false]);
   await pause();
 });

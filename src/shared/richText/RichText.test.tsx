@@ -18,7 +18,7 @@ import { SourceContext } from './SourceContext';
 const text =
   '<@brumo://user?id=u1&username=Bo> and <@brumo://club?id=c1&name=Dawn%20Patrol>, <@brumo://user?id=%E0> to #Alps: Https://brumo.test/Alps';
 
-test('what is pressed opens, is counted, and tells where it was found', async () => {
+test('mentions, hashtags and links open, and are counted with the id of their post', async () => {
   await actAs('ada');
   jest.spyOn(logger, 'warn').mockReturnValue();
   const sent = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();

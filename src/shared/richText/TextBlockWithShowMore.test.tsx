@@ -5,15 +5,15 @@ import { SourceContext } from './SourceContext';
 import { TextBlockWithShowMore } from './TextBlockWithShowMore';
 
 const LINE = 18 * Dimensions.get('window').fontScale;
-const linesOf = (text: string) =>
-  jest.spyOn(Text.prototype, 'measure').mockImplementation((tell) => {
-    tell(0, 0, 300, text.split('\n').length * LINE, 0, 0);
+const mockLines = (text: string) =>
+  jest.spyOn(Text.prototype, 'measure').mockImplementation((callback) => {
+    callback(0, 0, 300, text.split('\n').length * LINE, 0, 0);
   });
 const limit = () => screen.UNSAFE_getAllByType(Text)[0]?.props.numberOfLines;
 
-test('a long text can be opened and closed', () => {
+test('a long text can be expanded and collapsed', () => {
   const seven = 'a\nb\nc\nd\ne\nf\ng';
-  linesOf(seven);
+  mockLines(seven);
   render(<TextBlockWithShowMore numberOfLines={6} text={seven} />);
   expect(limit()).toBe(6);
   fireEvent.press(screen.getByText('Read More'));
@@ -22,13 +22,13 @@ test('a long text can be opened and closed', () => {
   expect(limit()).toBe(6);
   screen.getByText('Read More');
 
-  linesOf('a');
+  mockLines('a');
   screen.rerender(<TextBlockWithShowMore numberOfLines={6} text="a" />);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('of a text without an end only the beginning is laid out until it is opened', () => {
-  linesOf('a');
+test('only the beginning of an endless text is laid out until it is expanded', () => {
+  mockLines('a');
   const endless = 'A'.repeat(10_000);
   render(<TextBlockWithShowMore numberOfLines={6} text={endless} />);
   screen.getByText('A'.repeat(3_000));
@@ -36,8 +36,8 @@ test('of a text without an end only the beginning is laid out until it is opened
   screen.getByText(endless);
 });
 
-test('a text that was opened stays open when its post comes back', () => {
-  linesOf('a\nb\nc');
+test('an expanded text stays expanded when its post is rendered again', () => {
+  mockLines('a\nb\nc');
   const post = (
     <SourceContext value="post1">
       <TextBlockWithShowMore numberOfLines={2} text="a" />
@@ -51,8 +51,8 @@ test('a text that was opened stays open when its post comes back', () => {
   screen.getByText('Read Less');
 });
 
-test('the end of a preview opens it for good', () => {
-  linesOf('a\nb\nc');
+test('pressing the end of a preview expands it permanently', () => {
+  mockLines('a\nb\nc');
   render(
     <ShowMoreText>
       <Text>Three lines</Text>

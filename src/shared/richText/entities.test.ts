@@ -5,16 +5,16 @@ const { MENTION } = EntityType;
 const king = '<@brumo://user?id=5f2a&username=Road%20King>';
 
 /** The entities of a text: "@" for a mention, "#" for a hashtag, "/" for a link. */
-const taken = (text: string, enabled?: EntityType[]) => {
+const parsed = (text: string, enabled?: EntityType[]) => {
   const signs = { mention: '@', hashtag: '#', hyperlink: '/', plain: '' };
   return parse(text, enabled).map(({ type, entity }) => signs[type] + entity);
 };
 
-test('a text is taken apart without a gap, in 16-bit units', () => {
+test('a text is split without a gap, in 16-bit units', () => {
   const text = `🏍 with ${king}${king} to #Alps24, see (https://brumo.test/a?b=c#top), all`;
   const entities = parse(text);
   expect(entities.map(({ indices }) => text.slice(...indices)).join('')).toBe(text);
-  expect(taken(text)).toEqual([
+  expect(parsed(text)).toEqual([
     '🏍 with ',
     `@${king}`,
     `@${king}`,
@@ -35,12 +35,12 @@ test.each<[text: string, found: string[]]>([
   ['https://brumo.test/#Alps #Alps', ['/https://brumo.test/#Alps', ' ', '#Alps']],
   ['#größe #バイク, #été', ['#größe', ' ', '#バイク', ', ', '#été']],
   ['#1 a#b &#39; #a#b #ftp://c #️⃣', ['#1 a#b &#39; #a#b #ftp://c #️⃣']],
-])('%s', (text, found) => expect(taken(text)).toEqual(found));
+])('%s', (text, found) => expect(parsed(text)).toEqual(found));
 
-test('only what is enabled is told from plain text', () => {
+test('kinds that are not enabled count as plain text', () => {
   const text = `${king} #Alps https://brumo.test`;
-  expect(taken(text, [MENTION])).toEqual([`@${king}`, ' #Alps https://brumo.test']);
-  expect(taken(text, [])).toEqual([text]);
+  expect(parsed(text, [MENTION])).toEqual([`@${king}`, ' #Alps https://brumo.test']);
+  expect(parsed(text, [])).toEqual([text]);
 });
 
 test('the beginning of a text has no half mentions', () => {
@@ -50,7 +50,7 @@ test('the beginning of a text has no half mentions', () => {
   expect(beginnings).toEqual(['Hi, ', 'Hi, ', `Hi, ${king}`, `Hi, ${king} <3`]);
 });
 
-test('a text made to be slow is not', () => {
+test('texts that were made to be slow are parsed quickly', () => {
   const start = performance.now();
   for (const text of ['#1', '#a', 'http://a', '<@brumo://a', 'a.']) parse(`${text.repeat(5_000)}#`);
   parse(`#${'a'.repeat(50_000)}#`);

@@ -28,7 +28,7 @@ test.each<[what: string, before: string, shown: string, after: string]>([
   expect(short(generateValueFromPartsAndChangedText(parts, plainText, shown))).toBe(after);
 });
 
-test('a long text that is pasted over another does not hold up the writer', () => {
+test('pasting a long text over another does not block typing', () => {
   const [before, after] = ['ab ', 'ba, '].map((words) => words.repeat(5_000));
   const { parts, plainText } = parseValue(before ?? '');
   const start = performance.now();
@@ -72,7 +72,7 @@ test.each<[text: string, after: string | undefined]>([
   expect(short(generateValueWithAddedSuggestion(parts, plainText, selection, 'user', item))).toBe(after);
 });
 
-test('mentions are listed where the reader sees them', () => {
+test('mentions are listed with their positions in the displayed text', () => {
   const { parts, plainText } = parseValue(rich('🏍 [a] [b c]'));
   const mentions = mentionsOf(parts);
   expect(mentions.map(({ slug, position }) => [slug, position])).toEqual([

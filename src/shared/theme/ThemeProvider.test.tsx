@@ -13,7 +13,7 @@ function Setting() {
   return <Text>The rider wants it {useIsDarkMode() ? 'dark' : 'light'}</Text>;
 }
 
-test('colours follow the setting at once; what is always dark stays so, and still knows the setting', () => {
+test('colours follow the setting at once; components that are always dark stay so, but can read the setting', () => {
   const { store } = renderInApp(
     <>
       <Colored text="Feed" />

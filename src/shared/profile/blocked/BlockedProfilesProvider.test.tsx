@@ -30,7 +30,7 @@ function Names() {
   return <Text>{JSON.stringify(names)}</Text>;
 }
 
-test('the posts of riders who block each other leave the store', async () => {
+test('the posts of blocked riders, and of those who have blocked me, are removed from the store', async () => {
   const ada = await actAs('ada');
   const [bert, cleo, dana] = [
     await localServices.signUp('bert'),
@@ -61,7 +61,7 @@ test('the posts of riders who block each other leave the store', async () => {
   expect(Object.keys(store.getState().domain.posts)).toEqual(['byDana']);
 });
 
-test('a block ends that I follow the rider; it can be taken back, unless the server refuses', async () => {
+test('blocking a rider also unfollows them; it can be undone, unless the server refuses', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
   const store = await openStore();
@@ -93,7 +93,7 @@ test('a block ends that I follow the rider; it can be taken back, unless the ser
   screen.getByText('No blocked users');
 });
 
-test('that nobody is blocked is said only when the server says so', async () => {
+test('the empty list is shown only after the server has confirmed it', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const gina = await actAs('gina');
   const store = await openStore();
@@ -110,7 +110,7 @@ test('that nobody is blocked is said only when the server says so', async () => 
   await until(() => screen.getByText('No blocked users'));
 });
 
-test('a block from an earlier run holds as soon as the server has it', async () => {
+test('a block from an earlier run is shown as soon as the server has it', async () => {
   const [hal, ivar] = [await actAs('hal'), await localServices.signUp('ivar')];
   await ivar.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Ivar' });
   const data = { source: hal.id, sink: ivar.id };
