@@ -1,6 +1,6 @@
 import { metresBetween } from '@/model/distance';
 import type { LocationFix } from '@/model/records';
-import { addEntry, insert, newRide, type RideEntry } from '@/modules/Tracking/recording/ride';
+import { addEntry, insertEntry, newRide, type RideEntry } from '@/modules/Tracking/recording/ride';
 import { cleanup } from '@/modules/Tracking/route/cleanup';
 import { getMetrics } from '@/modules/Tracking/route/metrics';
 import { genStaticImage } from '@/modules/Tracking/route/staticImage';
@@ -60,7 +60,7 @@ async function startRide(name: string, start: number, positions: number): Promis
   const record = async (added: readonly RideEntry[]) => {
     await journal.add(added);
     for (const entry of added) {
-      insert(entries, entry);
+      insertEntry(entries, entry);
       ride = addEntry(ride, entry);
     }
   };

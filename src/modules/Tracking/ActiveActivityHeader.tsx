@@ -35,9 +35,9 @@ function Indicator({ isRiding }: { isRiding: boolean }) {
   const showTracking = useToggleTrackingMap();
   const texts = `client.activities.tracking.${isRiding ? 'active' : 'paused'}Indicator` as const;
   // Both texts have enough contrast with their background.
-  const [ground, color] = isRiding ? [colors.red1, colors.white] : [colors.blue2, colors.black];
+  const [backgroundColor, color] = isRiding ? [colors.red1, colors.white] : [colors.blue2, colors.black];
   return (
-    <Tab accessibilityRole="button" onPress={() => showTracking()} style={{ backgroundColor: ground }}>
+    <Tab accessibilityRole="button" onPress={() => showTracking()} style={{ backgroundColor }}>
       <Icon name={IconNames.Tracking} size={70} color={color} />
       <View>
         <Line style={{ color }}>{I18n.t(`${texts}.title`)}</Line>
@@ -48,7 +48,7 @@ function Indicator({ isRiding }: { isRiding: boolean }) {
 }
 
 const Page = styled(View)({ flex: 1 });
-/** Hangs from the header. */
+/** Touches the header above it, so only its lower corners are round. */
 const Tab = styled(Touchable)({
   alignSelf: 'center',
   flexDirection: 'row',

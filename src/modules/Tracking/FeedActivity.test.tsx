@@ -60,7 +60,7 @@ const ride = (data: Partial<RidePostData>, featured = false): Post => ({
 const Row = () => <FeedActivity item={useAppSelector(({ domain }) => domain.posts.ride) as Post} />;
 
 function show(post: Post, isMetric = true) {
-  const drawGallery = jest
+  const renderGallery = jest
     .spyOn(gallery, 'MediaGallery')
     .mockClear()
     .mockReturnValue(<View />);
@@ -73,25 +73,25 @@ function show(post: Post, isMetric = true) {
     </NavigationContainer>,
     store,
   );
-  return { store, drawGallery };
+  return { store, renderGallery };
 }
 
 test.each([
   [true, ['Duration: 1:02:03', 'Distance: 128 km', 'Max Altitude: 100 m', 'Elevation Gain: 1,234 m']],
   [false, ['Duration: 1:02:03', 'Distance: 79.8 mi', 'Max Altitude: 327 ft', 'Elevation Gain: 4,050 ft']],
-])('what a ride was like, metric: %s', (isMetric, figures) => {
+])('the figures of a ride, metric: %s', (isMetric, figures) => {
   show(ride({}), isMetric);
   for (const figure of figures) screen.getByLabelText(figure);
 });
 
-test('the map is among the pictures, as large as they are and in the theme of the rider; a like draws none of them anew', () => {
-  const { store, drawGallery } = show(ride({}, true));
-  const inOrder = useMediaGallery(drawGallery.mock.calls[0]?.[0] ?? {});
+test('the gallery includes the map, in the size of the photos and the theme of the rider, and a like does not render it again', () => {
+  const { store, renderGallery } = show(ride({}, true));
+  const inOrder = useMediaGallery(renderGallery.mock.calls[0]?.[0] ?? {});
   expect(inOrder.map(({ key }) => key)).toEqual(['near', 'injected-map', 'far']);
   expect(inOrder[1]?.url).toMatch(
     /\/styles\/v1\/brumo\/light\/static\/pin-s\+7e9935\(14,43\),path\+e6b839\(a%2Fb\)\/auto\/(\d+)x\1@2x\?/,
   );
-  const drawn = drawGallery.mock.calls.length;
+  const renders = renderGallery.mock.calls.length;
   act(
     () =>
       void store.dispatch(
@@ -99,5 +99,5 @@ test('the map is among the pictures, as large as they are and in the theme of th
       ),
   );
   screen.getByLabelText('Likes: 3');
-  expect(drawGallery).toHaveBeenCalledTimes(drawn);
+  expect(renderGallery).toHaveBeenCalledTimes(renders);
 });

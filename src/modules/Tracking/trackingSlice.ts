@@ -15,6 +15,10 @@ export enum TrackingStatus {
   AUTO_PAUSED = 'AUTO_PAUSED',
 }
 
+/** Also during an automatic pause, which ends with the next position. */
+export const isRecording = (status: TrackingStatus): boolean =>
+  status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
+
 /** The status of the current ride, for screens outside of tracking. */
 export interface TrackingState {
   readonly status: TrackingStatus;

@@ -9,7 +9,7 @@ function Rides({ route }: { route: { params: { via?: 'map' } } }) {
 }
 
 test.each([{ via: 'map' }, {}])(
-  'an iPhone’s swipe leads back to the tracking screen from %j',
+  'an iPhone’s swipe shows the tracking screen again only if it was opened from there: %j',
   async (params) => {
     const { navigation, store } = openScreens({ Notifications: null, PastActivities: Rides }, [
       { name: 'Notifications' },

@@ -31,21 +31,21 @@ export function useUnitManager() {
   };
 }
 
-function format(measured: number, { unit, size }: { unit: string; size: number }, places: number): Figure {
-  const number = measured / size;
+function format(amount: number, { unit, size }: { unit: string; size: number }, digits: number): Figure {
+  const number = amount / size;
   // Long distances are rounded to whole units.
-  return { value: writerOf(number < 100 ? places : 0).format(number), unit };
+  return { value: getFormatter(number < 100 ? digits : 0).format(number), unit };
 }
 
 /** Cached, because creating a formatter is much slower than using it, and each ride in a list has several figures. */
-const writers = new Map<string, Intl.NumberFormat>();
+const formatters = new Map<string, Intl.NumberFormat>();
 
-function writerOf(digits: number): Intl.NumberFormat {
+function getFormatter(digits: number): Intl.NumberFormat {
   const { languageTag } = I18n.getLocale();
   const key = `${languageTag}:${digits}`;
   // "13.0" instead of "13": otherwise the live figure would jump with each kilometre.
   const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
-  const writer = writers.get(key) ?? new Intl.NumberFormat(languageTag, options);
-  writers.set(key, writer);
-  return writer;
+  const formatter = formatters.get(key) ?? new Intl.NumberFormat(languageTag, options);
+  formatters.set(key, formatter);
+  return formatter;
 }

@@ -25,11 +25,11 @@ const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
 let ride: Ride;
 const listeners = createListeners();
 let answer: 'granted' | 'denied';
-let asked: number;
+let requests: number;
 const close = jest.fn();
-const done = async () => {};
+const doNothing = async () => {};
 
-function change(status: TrackingStatus, changes: Partial<Ride> = {}): void {
+function setRide(status: TrackingStatus, changes: Partial<Ride> = {}): void {
   ride = { ...ride, status, ...changes };
   listeners.notify();
 }
@@ -38,14 +38,14 @@ beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });
   ride = newRide();
   answer = 'granted';
-  asked = 0;
+  requests = 0;
   close.mockClear();
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(recorder, 'getRide').mockImplementation(() => ride);
   jest.spyOn(recorder, 'subscribe').mockImplementation(listeners.subscribe);
-  jest.spyOn(permissions, 'check').mockImplementation(async () => (asked ? answer : 'denied'));
+  jest.spyOn(permissions, 'check').mockImplementation(async () => (requests ? answer : 'denied'));
   jest.spyOn(permissions, 'request').mockImplementation(async () => {
-    asked += 1;
+    requests += 1;
     return answer;
   });
 });
@@ -53,7 +53,7 @@ afterEach(() => jest.useRealTimers());
 
 async function open(): Promise<void> {
   renderInApp(withModals(<Cockpit onClose={close} />));
-  await act(done);
+  await act(doNothing);
 }
 
 async function press(name: string): Promise<void> {
@@ -75,14 +75,14 @@ test.each([
   expect(Boolean(screen.queryByText('low power mode enabled'))).toBe(status === NONE);
 });
 
-test('a rider whose way is not recorded reads why', async () => {
+test('the rider reads why the route is not being recorded', async () => {
   const obstacle = jest.spyOn(recorder, 'getObstacle').mockReturnValue('switchedOff');
   ride = { ...ride, status: TRACKING };
   await open();
   const warning = 'Location is turned off. Your route is not being tracked.';
   screen.getByText(warning);
   obstacle.mockReturnValue(undefined);
-  await act(() => change(TRACKING));
+  await act(() => setRide(TRACKING));
   expect(screen.queryByText(warning)).toBeNull();
 });
 
@@ -90,29 +90,29 @@ describe('on Android', () => {
   beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
   afterEach(() => jest.restoreAllMocks());
 
-  test('a ride begins with the countdown, after all that a rider has to know', async () => {
-    const start = jest.spyOn(recorder, 'start').mockImplementation(async () => change(TRACKING));
+  test('a ride starts with the countdown, after the disclaimer and the page about the battery', async () => {
+    const start = jest.spyOn(recorder, 'start').mockImplementation(async () => setRide(TRACKING));
     await open();
-    expect(asked).toBe(0);
+    expect(requests).toBe(0);
     await press('Continue');
-    expect(asked).toBe(1);
+    expect(requests).toBe(1);
     await press('Start Tracking');
     await press('Ok');
     expect(start).not.toHaveBeenCalled();
     // Both buttons of the battery page continue.
     await press('Cancel');
     expect(start).toHaveBeenCalledTimes(1);
-    const words = [];
+    const shownWords = [];
     for (const word of ['READY', 'SET', 'GO']) {
-      words.push(screen.queryByText(word) && word);
+      shownWords.push(screen.queryByText(word) && word);
       expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
       await act(() => jest.advanceTimersByTimeAsync(1_500));
     }
-    expect(words).toEqual(['READY', 'SET', 'GO']);
+    expect(shownWords).toEqual(['READY', 'SET', 'GO']);
     screen.getByRole('button', { name: 'Pause' });
   });
 
-  test('without notifications, a rider learns before the ride what they are for', async () => {
+  test('riders are warned before a ride that notifications are off', async () => {
     mockSavesPower = false;
     mockAppState();
     jest
@@ -123,19 +123,19 @@ describe('on Android', () => {
     mockSavesPower = true;
   });
 
-  test('whoever declines is asked no further, and nothing starts', async () => {
-    const start = jest.spyOn(recorder, 'start').mockImplementation(done);
+  test('after the rider has declined the disclosure, the system does not ask and nothing starts', async () => {
+    const start = jest.spyOn(recorder, 'start').mockImplementation(doNothing);
     await open();
     await press('No Thanks');
     expect(close).toHaveBeenCalledTimes(1);
-    expect(asked).toBe(0);
+    expect(requests).toBe(0);
     expect(start).not.toHaveBeenCalled();
   });
 });
 
-test('without the position nothing starts, and the rider learns where to allow it', async () => {
+test('no ride starts without the location permission, and an alert leads to the settings', async () => {
   answer = 'denied';
-  const start = jest.spyOn(recorder, 'start').mockImplementation(done);
+  const start = jest.spyOn(recorder, 'start').mockImplementation(doNothing);
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
   await open();
   expect(alert).not.toHaveBeenCalled();
@@ -149,8 +149,8 @@ test('without the position nothing starts, and the rider learns where to allow i
   expect(start).not.toHaveBeenCalled();
 });
 
-test('a ride is finished once, however often the button is pressed; what fails leaves it there', async () => {
-  const finish = jest.spyOn(recorder, 'finish').mockImplementation(done);
+test('a ride is finished once, however often the button is pressed; after a failure it is still there', async () => {
+  const finish = jest.spyOn(recorder, 'finish').mockImplementation(doNothing);
   const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
   const build = jest.spyOn(finished, 'buildFinishedRide').mockRejectedValueOnce(new Error('No room left'));
   ride = { ...ride, status: PAUSED };
@@ -170,9 +170,9 @@ test('a ride is finished once, however often the button is pressed; what fails l
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('the clock runs while riding only, and the speed does not outlive its positions', async () => {
+test('the clock stops during pauses, and the speed expires when no position arrives', async () => {
   const watch = jest.spyOn(location, 'watchPosition').mockReturnValue(() => {});
-  const move = (speed: number) =>
+  const reportSpeed = (speed: number) =>
     act(() => {
       const fix: LocationFix = { timestamp: 0, coords: { latitude: 43, longitude: 14, speed } };
       for (const [listener] of watch.mock.calls) listener(fix);
@@ -182,32 +182,32 @@ test('the clock runs while riding only, and the speed does not outlive its posit
   screen.getByLabelText('Duration: 0:00:59');
   await act(() => jest.advanceTimersByTimeAsync(1_000));
   screen.getByLabelText('Duration: 0:01:00');
-  await act(() => change(AUTO_PAUSED, { timings: [{ start: 0, end: 61_000, end_reason: 'auto' }] }));
+  await act(() => setRide(AUTO_PAUSED, { timings: [{ start: 0, end: 61_000, end_reason: 'auto' }] }));
   await act(() => jest.advanceTimersByTimeAsync(5_000));
   screen.getByLabelText('Duration: 0:01:01');
 
-  for (const [speed, shown, later] of [
+  for (const [speed, current, expired] of [
     [20, '45', '–'],
     [1, '2', '0'],
   ] as const) {
-    move(speed);
-    screen.getByLabelText(`Speed: ${shown} mph`);
+    reportSpeed(speed);
+    screen.getByLabelText(`Speed: ${current} mph`);
     await act(() => jest.advanceTimersByTimeAsync(5_000));
-    screen.getByLabelText(`Speed: ${later} mph`);
+    screen.getByLabelText(`Speed: ${expired} mph`);
   }
 });
 
-test('a ride is not drawn while the phone is in a pocket, and is up to date afterwards', async () => {
+test('a ride is not rendered in the background, and is up to date afterwards', async () => {
   const setState = mockAppState();
   ride = { ...ride, status: TRACKING };
   await open();
-  const ways = ['0.0', '1.0', '2.0'].map((miles) => () => screen.queryByLabelText(`Distance: ${miles} mi`));
-  const shown = () => ways.findIndex((find) => find());
+  const labels = ['0.0', '1.0', '2.0'].map((miles) => () => screen.queryByLabelText(`Distance: ${miles} mi`));
+  const shownMiles = () => labels.findIndex((find) => find());
   setState('background');
-  await act(() => change(TRACKING, { distance: 1_609 }));
-  expect(shown()).toBe(0);
+  await act(() => setRide(TRACKING, { distance: 1_609 }));
+  expect(shownMiles()).toBe(0);
   setState('active');
-  expect(shown()).toBe(1);
-  await act(() => change(TRACKING, { distance: 3_219 }));
-  expect(shown()).toBe(2);
+  expect(shownMiles()).toBe(1);
+  await act(() => setRide(TRACKING, { distance: 3_219 }));
+  expect(shownMiles()).toBe(2);
 });

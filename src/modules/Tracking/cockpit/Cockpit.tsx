@@ -40,12 +40,12 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
   const hasRide = status !== TrackingStatus.NONE;
   const isRiding = hasRide && status !== TrackingStatus.PAUSED && !isCountingDown;
   const hasFigures = hasRide || isCountingDown;
-  const places = useCockpitLayout(hasFigures, isRiding && isEnlarged);
-  const { room } = places;
+  const layout = useCockpitLayout(hasFigures, isRiding && isEnlarged);
+  const { space } = layout;
 
   return (
     <>
-      <Place style={places.map} {...inertProps(places.isMapCovered)}>
+      <MapArea style={layout.map} {...inertProps(layout.isMapCovered)}>
         {access.isGranted === false && <NoPosition />}
         {access.isGranted && <RideMap />}
         {access.isGranted && !hasRide && (
@@ -56,16 +56,16 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
             </LocalErrorBoundary>
           </Notice>
         )}
-      </Place>
-      <Board style={places.board}>
+      </MapArea>
+      <Panel style={layout.panel}>
         {hasFigures && (
-          <View style={[styles.figures, places.figures]}>
+          <View style={[styles.figures, layout.figures]}>
             {isCountingDown ? (
-              <Countdown room={room} onComplete={actions.endCountdown} />
+              <Countdown space={space} onComplete={actions.endCountdown} />
             ) : isRiding ? (
               <>
-                <LiveFigures room={room} />
-                {places.canEnlarge && (
+                <LiveFigures space={space} />
+                {layout.canEnlarge && (
                   <Touchable
                     accessibilityRole="button"
                     accessibilityLabel={I18n.t('client.components.media.fullScreen')}
@@ -76,18 +76,18 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
                 )}
               </>
             ) : (
-              <RideSummary room={room} />
+              <RideSummary space={space} />
             )}
           </View>
         )}
         <Controls status={status} actions={actions} />
-      </Board>
+      </Panel>
       {!isCountingDown && (
-        <View style={[styles.banner, places.banner]}>
+        <View style={[styles.banner, layout.banner]}>
           <RideBanner status={status} />
         </View>
       )}
-      <View style={[styles.corner, places.menu]}>
+      <View style={[styles.corner, layout.menu]}>
         <RideMenu onCancelRide={actions.cancel} onClose={onClose} />
       </View>
 
@@ -97,24 +97,24 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
       <DisclaimerModal
         isVisible={actions.step === 'disclaimer'}
         onConfirm={actions.acceptDisclaimer}
-        onCancel={actions.leaveStart}
+        onCancel={actions.cancelStart}
       />
-      {actions.step === 'battery' && <OptimizationScreen onClose={actions.begin} />}
+      {actions.step === 'battery' && <OptimizationScreen onClose={actions.startRecording} />}
     </>
   );
 }
 
-const Place = styled(View)({ ...StyleSheet.absoluteFill });
+const MapArea = styled(View)({ ...StyleSheet.absoluteFill });
 const Notice = styled(View)({
   ...StyleSheet.absoluteFill,
   justifyContent: 'center',
   paddingHorizontal: spacing(2),
-  // Leaves room for the buttons above the map and the banner at its bottom.
+  // Leaves space for the buttons above the map and the banner at its bottom.
   paddingTop: 2 * GLOVE_TARGET,
   paddingBottom: BANNER_HEIGHT,
   pointerEvents: 'box-none',
 });
-const Board = styled(View)((theme) => ({
+const Panel = styled(View)((theme) => ({
   position: 'absolute',
   right: 0,
   bottom: 0,

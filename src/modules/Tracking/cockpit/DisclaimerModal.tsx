@@ -7,7 +7,7 @@ import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { forGloves, textForGloves } from './forGloves';
-import { Answers } from './preRideLayout';
+import { Buttons } from './preRideLayout';
 
 const texts = 'client.activities.tracking.waiver';
 
@@ -28,7 +28,7 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
       style={{ backgroundColor: colors.yellow1 }}
       footer={
         <InlineAlert type="warning">
-          <Answers>
+          <Buttons>
             <TextButton
               viewStyles={textForGloves}
               title={I18n.t(`${texts}.cancel`)}
@@ -36,7 +36,7 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
               onPress={onCancel}
             />
             <DarkButton viewStyles={forGloves} title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
-          </Answers>
+          </Buttons>
         </InlineAlert>
       }
     >

@@ -10,7 +10,7 @@ export interface FigureProps {
   /** `null` until it is known. */
   value: string | null;
   /** Shown smaller after the value: seconds, which are less important. */
-  rest?: string;
+  suffix?: string;
   unit?: string;
   /** The font size of the value. It is computed from the available space, so the system's text size doesn't apply. */
   size: number;
@@ -19,13 +19,13 @@ export interface FigureProps {
 }
 
 /** A measured value that can be read at a glance. */
-export function Figure({ label, value, rest = '', unit, size, width }: FigureProps) {
+export function Figure({ label, value, suffix = '', unit, size, width }: FigureProps) {
   const text = value ?? UNKNOWN;
-  const fontSize = Math.min(size, (width - 2 * PADDING) / widthOf(text, rest));
+  const fontSize = Math.min(size, (width - 2 * PADDING) / widthOf(text, suffix));
   return (
     <Cell
       accessible
-      accessibilityLabel={`${label}: ${text}${rest} ${unit ?? ''}`}
+      accessibilityLabel={`${label}: ${text}${suffix} ${unit ?? ''}`}
       // Figures side by side or above each other share the space by their font size.
       style={{ flexGrow: size }}
     >
@@ -37,16 +37,16 @@ export function Figure({ label, value, rest = '', unit, size, width }: FigurePro
         numberOfLines={1}
         style={{
           fontSize,
-          lineHeight: LINE * size,
-          height: LINE * size,
+          lineHeight: LINE_HEIGHT * size,
+          height: LINE_HEIGHT * size,
           marginTop: -ABOVE_DIGITS * size,
-          marginBottom: (ABOVE_DIGITS + DIGIT_HEIGHT - LINE) * size,
+          marginBottom: (ABOVE_DIGITS + DIGIT_HEIGHT - LINE_HEIGHT) * size,
         }}
       >
         {value ?? <Unknown allowFontScaling={false}>{text}</Unknown>}
-        {rest ? (
-          <Value allowFontScaling={false} style={{ fontSize: REST * fontSize }}>
-            {rest}
+        {suffix ? (
+          <Value allowFontScaling={false} style={{ fontSize: SUFFIX_SCALE * fontSize }}>
+            {suffix}
           </Value>
         ) : null}
       </Value>
@@ -59,19 +59,19 @@ const PADDING = spacing(0.5);
 
 // Relative to the font size. Phones cut digits off in a line that is lower than the font's own, so negative margins take
 // away the empty space above and below the digits.
-const LINE = 1.27;
+const LINE_HEIGHT = 1.27;
 const ABOVE_DIGITS = 0.175;
 export const DIGIT_HEIGHT = 0.76;
-const REST = 0.55;
+const SUFFIX_SCALE = 0.55;
 
 /**
  * The width of a value, with the smaller part after it, relative to the font size. Both consist of digits, points and
  * colons.
  */
-export function widthOf(value: string, rest = ''): number {
+export function widthOf(value: string, suffix = ''): number {
   const digits = value.replace(/\D/g, '').length;
   const width = 0.668 * digits + 0.265 * (value.length - digits);
-  return rest ? width + REST * widthOf(rest) : width;
+  return suffix ? width + SUFFIX_SCALE * widthOf(suffix) : width;
 }
 
 const LABEL_LINE = 22;

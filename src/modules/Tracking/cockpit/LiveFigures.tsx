@@ -18,58 +18,66 @@ const CLOCK_WIDTH = widthOf('0:00', ':00');
 
 interface LiveFiguresProps {
   /** The space for the figures, which fill it. */
-  room: { readonly width: number; readonly height: number };
+  space: { readonly width: number; readonly height: number };
 }
 
 /** Speed, time and distance, shown while riding. */
-export function LiveFigures({ room }: LiveFiguresProps) {
-  const { width, height } = room;
+export function LiveFigures({ space }: LiveFiguresProps) {
+  const { width, height } = space;
   const labelHeight = useLabelHeight();
-  const widest = width / widthOf('000');
+  const maxSize = width / widthOf('000');
   const speed = useLiveSpeed();
 
   if (height > width) {
-    const letters = (height - 3 * labelHeight - 2 * GAP) / DIGIT_HEIGHT;
-    const size = Math.min(width / CLOCK_WIDTH, 0.28 * letters);
+    // The font sizes of the three figures add up to this.
+    const totalSize = (height - 3 * labelHeight - 2 * GAP) / DIGIT_HEIGHT;
+    const size = Math.min(width / CLOCK_WIDTH, 0.28 * totalSize);
     return (
       <Column>
-        <Speed speed={speed} size={Math.min(widest, 0.44 * letters)} width={width} />
+        <Speed speed={speed} size={Math.min(maxSize, 0.44 * totalSize)} width={width} />
         <RidingTime size={size} width={width} />
         <Distance size={size} width={width} />
       </Column>
     );
   }
   return (
-    <WithTotals room={room}>
-      {(rest) => (
-        <Speed speed={speed} size={Math.min(widest, (rest - labelHeight) / DIGIT_HEIGHT)} width={width} />
+    <WithTotals space={space}>
+      {(remainingHeight) => (
+        <Speed
+          speed={speed}
+          size={Math.min(maxSize, (remainingHeight - labelHeight) / DIGIT_HEIGHT)}
+          width={width}
+        />
       )}
     </WithTotals>
   );
 }
 
 /** The summary of the ride so far, shown when the rider has paused. */
-export function RideSummary({ room }: LiveFiguresProps) {
+export function RideSummary({ space }: LiveFiguresProps) {
   const { fixes, timings } = useRide();
   const labelHeight = useLabelHeight();
   const { avgSpeed, maxSpeed, elevationGain, maxElevation } = useMetricsForDisplay(
     getMetrics(fixes, timings),
   );
   return (
-    <WithTotals room={room}>
-      {(rest) => {
-        const width = room.width / 2;
-        const size = Math.min(width / widthOf('00000'), (rest / 2 - labelHeight - GAP) / DIGIT_HEIGHT);
-        const place = { size, width };
+    <WithTotals space={space}>
+      {(remainingHeight) => {
+        const width = space.width / 2;
+        const size = Math.min(
+          width / widthOf('00000'),
+          (remainingHeight / 2 - labelHeight - GAP) / DIGIT_HEIGHT,
+        );
+        const dimensions = { size, width };
         return (
           <>
             <Row>
-              <Figure label={I18n.t(`${texts}.paused.avgSpeedLbl`)} {...avgSpeed} {...place} />
-              <Figure label={I18n.t(`${texts}.paused.maxSpeedLbl`)} {...maxSpeed} {...place} />
+              <Figure label={I18n.t(`${texts}.paused.avgSpeedLbl`)} {...avgSpeed} {...dimensions} />
+              <Figure label={I18n.t(`${texts}.paused.maxSpeedLbl`)} {...maxSpeed} {...dimensions} />
             </Row>
             <Row>
-              <Figure label={I18n.t(`${texts}.paused.gainLbl`)} {...elevationGain} {...place} />
-              <Figure label={I18n.t(`${texts}.paused.maxAltitudeLbl`)} {...maxElevation} {...place} />
+              <Figure label={I18n.t(`${texts}.paused.gainLbl`)} {...elevationGain} {...dimensions} />
+              <Figure label={I18n.t(`${texts}.paused.maxAltitudeLbl`)} {...maxElevation} {...dimensions} />
             </Row>
           </>
         );
@@ -85,51 +93,51 @@ interface WithTotalsProps extends LiveFiguresProps {
 /**
  * Time and distance, which keep their place when the rider pauses. `children` gets the height that remains below them.
  */
-function WithTotals({ room: { width, height }, children }: WithTotalsProps) {
-  const half = width / 2;
-  const size = Math.min(half / CLOCK_WIDTH, 0.4 * height);
-  const head = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
+function WithTotals({ space: { width, height }, children }: WithTotalsProps) {
+  const halfWidth = width / 2;
+  const size = Math.min(halfWidth / CLOCK_WIDTH, 0.4 * height);
+  const totalsHeight = useLabelHeight() + DIGIT_HEIGHT * size + GAP;
   return (
     <Column>
-      <Row style={{ flexGrow: 0, flexBasis: head }}>
-        <RidingTime size={size} width={half} />
-        <Distance size={size} width={half} />
+      <Row style={{ flexGrow: 0, flexBasis: totalsHeight }}>
+        <RidingTime size={size} width={halfWidth} />
+        <Distance size={size} width={halfWidth} />
       </Row>
-      {children(height - head)}
+      {children(height - totalsHeight)}
     </Column>
   );
 }
 
-type Place = Pick<FigureProps, 'size' | 'width'>;
+type Dimensions = Pick<FigureProps, 'size' | 'width'>;
 
-function Speed({ speed, ...place }: Place & { speed: number | null }) {
+function Speed({ speed, ...dimensions }: Dimensions & { speed: number | null }) {
   const { value, unit } = useUnitManager().formatSpeedForDisplay(speed ?? 0);
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.speedLbl`)}
       value={speed === null ? null : value}
       unit={unit}
-      {...place}
+      {...dimensions}
     />
   );
 }
 
-function RidingTime(place: Place) {
+function RidingTime(dimensions: Dimensions) {
   const { timings } = useRide();
   const { hours, minutes, seconds } = calcElapsed(useRidingTime(timings));
   return (
     <Figure
       label={I18n.t(`${texts}.tracking.durationLbl`)}
       value={`${hours}:${minutes}`}
-      rest={`:${seconds}`}
-      {...place}
+      suffix={`:${seconds}`}
+      {...dimensions}
     />
   );
 }
 
-function Distance(place: Place) {
+function Distance(dimensions: Dimensions) {
   const distance = useUnitManager().formatDistanceForDisplay(useRide().distance);
-  return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} {...place} />;
+  return <Figure label={I18n.t(`${texts}.tracking.distanceLbl`)} {...distance} {...dimensions} />;
 }
 
 const Column = styled(View)({ flex: 1 });

@@ -6,7 +6,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { forGloves, textForGloves } from './forGloves';
-import { Answers, Page, Words } from './preRideLayout';
+import { Buttons, Content, Page } from './preRideLayout';
 
 const texts = 'client.activities.tracking.customDisclosure';
 
@@ -21,19 +21,19 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
   return (
     <BareModal shape="page" label={title} onClose={onDecline}>
       <Page>
-        <Words contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
+        <Content contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
           <Title2 align="center">{title}</Title2>
           <BodyLarge align="center">{I18n.t(`${texts}.body`)}</BodyLarge>
           <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="cover" />
-        </Words>
-        <Answers>
+        </Content>
+        <Buttons>
           <TextButtonSecondary
             viewStyles={textForGloves}
             title={I18n.t(`${texts}.decline`)}
             onPress={onDecline}
           />
           <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
-        </Answers>
+        </Buttons>
       </Page>
     </BareModal>
   );

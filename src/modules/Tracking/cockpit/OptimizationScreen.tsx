@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { emailSupport } from '@/shared/utilities/emailSupport';
 import { forGloves, textForGloves } from './forGloves';
-import { Answers, Page, Words } from './preRideLayout';
+import { Buttons, Content, Page } from './preRideLayout';
 
 const texts = 'client.activities.tracking.batteryMessage';
 
@@ -28,7 +28,7 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
           <CloseButton onPress={onClose} />
         </Corner>
         {/* The padding leaves room for an accent on the first line. */}
-        <Words contentContainerStyle={{ paddingTop: spacing(1) }}>
+        <Content contentContainerStyle={{ paddingTop: spacing(1) }}>
           <Title2 align="center" textTransform="uppercase" mb={spacing(3)}>
             {title}
           </Title2>
@@ -40,15 +40,15 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
           <BodyLarge>
             {I18n.t(`${texts}.step4`)} <Link onPress={() => void emailSupport()}>{SUPPORT_EMAIL}</Link>
           </BodyLarge>
-        </Words>
-        <Answers>
+        </Content>
+        <Buttons>
           <TextButtonSecondary
             viewStyles={textForGloves}
             title={I18n.t(`${texts}.cancelTitle`)}
             onPress={onClose}
           />
           <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
-        </Answers>
+        </Buttons>
       </Page>
     </BareModal>
   );

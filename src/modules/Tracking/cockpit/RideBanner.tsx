@@ -13,7 +13,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
 import { describeObstacle } from '../recording/describeRide';
 import { useObstacle } from '../recording/recorder';
-import { TrackingStatus } from '../trackingSlice';
+import { isRecording, TrackingStatus } from '../trackingSlice';
 
 export const BANNER_HEIGHT = 50;
 
@@ -23,8 +23,7 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
   const obstacle = useObstacle();
   // In low power mode, phones report fewer positions only while the screen is off.
   const warning = obstacle === 'savingPower' ? undefined : describeObstacle(obstacle);
-  const isRecorded = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
-  if (isRecorded && warning) return <Warning message={warning} />;
+  if (warning && isRecording(status)) return <Warning message={warning} />;
   switch (status) {
     case TrackingStatus.PAUSED:
       return <PausedMessage message={I18n.t('client.activities.tracking.footer.pausedMessage')} />;
@@ -84,7 +83,7 @@ const Message = styled(InterstateBold)({
   textTransform: 'uppercase',
   color: colors.white,
 });
-/** White has too little contrast with this background. */
+/** Black, as white has too little contrast with the yellow of the disclaimer. */
 const Hint = styled(InterstateBold)({
   flexShrink: 1,
   fontSize: 16,

@@ -11,14 +11,14 @@ import { Map as ThemedMap } from '@/shared/map/Map';
 import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { routePictures, startPin } from '../maps/routeSources';
+import { routeImages, startPin } from '../maps/routeSources';
 import { useRide } from '../recording/recorder';
 import { getBounds } from '../route/bounds';
-import { TrackingStatus } from '../trackingSlice';
+import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
 import { BANNER_HEIGHT } from './RideBanner';
 
-const VIEW = { zoomLevel: 15, pitch: 45 };
+const CAMERA = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
 
 /** The ride's route with the rider's position. The map follows the rider until the rider moves it. */
@@ -27,7 +27,6 @@ export function RideMap() {
   const map = useRef<MapViewHandle>(null);
   const centerCoordinate = useInitialMapCenter();
   const isPaused = status === TrackingStatus.PAUSED;
-  const isRecording = status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
   const [{ wasPaused, isFollowing }, setFollow] = useState({ wasPaused: isPaused, isFollowing: !isPaused });
   const setFollowing = (follow: boolean) => setFollow({ wasPaused: isPaused, isFollowing: follow });
   // The map stops following in a pause, so that the rider can look back at the route.
@@ -47,27 +46,27 @@ export function RideMap() {
 
   async function followAgain(): Promise<void> {
     setFollowing(true);
-    const place = await getCurrentCoordinates();
-    if (place)
+    const position = await getCurrentCoordinates();
+    if (position)
       map.current?.setCamera({
-        ...VIEW,
-        centerCoordinate: [place.longitude, place.latitude],
+        ...CAMERA,
+        centerCoordinate: [position.longitude, position.latitude],
         animationDuration: MOVE_MS,
       });
   }
 
   const { top, left } = useSafeAreaInsets();
-  const isAway = isRecording && !isFollowing;
+  const isAway = isRecording(status) && !isFollowing;
   return (
     <View style={StyleSheet.absoluteFill}>
       <ThemedMap
         ref={map}
-        initialCamera={{ ...VIEW, centerCoordinate }}
-        images={routePictures}
+        initialCamera={{ ...CAMERA, centerCoordinate }}
+        images={routeImages}
         sources={[...route.pastLine, ...route.freshLine, ...(isPaused ? startPin(first) : [])]}
         userPosition={{
           showsHeading: true,
-          follow: isFollowing ? { ...VIEW, mode: isRecording ? 'course' : 'position' } : undefined,
+          follow: isFollowing ? { ...CAMERA, mode: isRecording(status) ? 'course' : 'position' } : undefined,
         }}
         onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
         attributionPosition={{ bottom: BANNER_HEIGHT + spacing(1), right: spacing(1) }}

@@ -8,21 +8,21 @@ const fixAt = (index: number): LocationFix => ({
   timestamp: index * 2_000,
 });
 
-test('a new position costs the same on a long ride as on a short one, and no bend gets lost', () => {
+test('a new position redraws only a short part of a long ride, and no bend gets lost', () => {
   const fixes = Array.from({ length: 40_000 }, (_, index) => fixAt(index));
   let route = drawRoute(fixes);
-  let redrawn = 0;
+  let redraws = 0;
   for (let index = fixes.length; index < 41_000; index++) {
     fixes.push(fixAt(index));
     const next = drawRoute(fixes, route);
-    if (next.pastLine !== route.pastLine) redrawn += 1;
+    if (next.pastLine !== route.pastLine) redraws += 1;
     expect(next.count - next.pastCount).toBeLessThan(1_000);
     route = next;
   }
-  expect(redrawn).toBe(2);
+  expect(redraws).toBe(2);
   expect(route.past.length).toBeLessThan(fixes.length / 3);
 
-  // Going over any position in between is hardly a detour.
+  // The line passes close to the positions that it leaves out.
   let end = 0;
   let detour = 0;
   for (const fix of fixes.slice(0, route.pastCount)) {
@@ -37,7 +37,7 @@ test('a new position costs the same on a long ride as on a short one, and no ben
   expect(route.past[0]).toBe(fixes[0]);
 });
 
-test('another ride begins with a line of its own', () => {
+test('a new ride starts a new line', () => {
   const first = drawRoute([fixAt(0), fixAt(1)]);
   expect(drawRoute([fixAt(7)], first).freshLine).toEqual(drawRoute([fixAt(7)]).freshLine);
 });

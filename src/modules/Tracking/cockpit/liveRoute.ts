@@ -3,7 +3,7 @@ import type { MapSource } from '@/platform/map/types';
 import { routeLine } from '../maps/routeSources';
 
 /** The number of new positions that are drawn unsimplified. Then they are added to the simplified part of the line. */
-const FRESH = 500;
+const FRESH_COUNT = 500;
 /**
  * How far the simplified line may be from the route, in degrees: about four metres, which is less than the line's
  * width.
@@ -28,10 +28,10 @@ interface LiveRoute {
 export function drawRoute(fixes: readonly LocationFix[], last?: LiveRoute): LiveRoute {
   const isSameRide = last && last.fixes === fixes && last.count <= fixes.length;
   let { past, pastCount, pastLine } = isSameRide ? last : { past: [], pastCount: 0, pastLine: [] };
-  while (fixes.length - pastCount >= 2 * FRESH) {
+  while (fixes.length - pastCount >= 2 * FRESH_COUNT) {
     // The end of a piece is the beginning of the next.
-    past = [...past, ...thin(fixes.slice(pastCount, pastCount + FRESH + 1))];
-    pastCount += FRESH;
+    past = [...past, ...simplify(fixes.slice(pastCount, pastCount + FRESH_COUNT + 1))];
+    pastCount += FRESH_COUNT;
   }
   const fresh = fixes.slice(pastCount);
   if (past !== last?.past) pastLine = routeLine([...past, ...fresh.slice(0, 1)], 'past');
@@ -42,27 +42,27 @@ export function drawRoute(fixes: readonly LocationFix[], last?: LiveRoute): Live
  * Simplifies a route: removes points that are almost on the line between their neighbours, and the last point. A long
  * ride is simplified at once when the rider opens the map, and not with each position.
  */
-function thin(way: readonly RoutePoint[], from = 0, to = way.length - 1): readonly RoutePoint[] {
-  const [start, end] = [way[from], way[to]];
+function simplify(points: readonly RoutePoint[], from = 0, to = points.length - 1): readonly RoutePoint[] {
+  const [start, end] = [points[from], points[to]];
   if (!start || !end) return [];
   const { longitude: x, latitude: y } = start.coords;
   // A degree of longitude gets shorter towards the poles.
-  const stretch = Math.cos((y * Math.PI) / 180);
-  const dx = (end.coords.longitude - x) * stretch;
+  const longitudeScale = Math.cos((y * Math.PI) / 180);
+  const dx = (end.coords.longitude - x) * longitudeScale;
   const dy = end.coords.latitude - y;
   const length = dx * dx + dy * dy || 1;
 
   let farthest = 0;
-  let distance = TOLERANCE ** 2;
+  let maxDeviation = TOLERANCE ** 2;
   for (let index = from + 1; index < to; index++) {
-    const coords = way[index]?.coords ?? start.coords;
-    const px = (coords.longitude - x) * stretch;
+    const coords = points[index]?.coords ?? start.coords;
+    const px = (coords.longitude - x) * longitudeScale;
     const py = coords.latitude - y;
     const share = Math.max(0, Math.min(1, (px * dx + py * dy) / length));
-    const beside = (px - share * dx) ** 2 + (py - share * dy) ** 2;
-    if (beside <= distance) continue;
+    const deviation = (px - share * dx) ** 2 + (py - share * dy) ** 2;
+    if (deviation <= maxDeviation) continue;
     farthest = index;
-    distance = beside;
+    maxDeviation = deviation;
   }
-  return farthest ? [...thin(way, from, farthest), ...thin(way, farthest, to)] : [start];
+  return farthest ? [...simplify(points, from, farthest), ...simplify(points, farthest, to)] : [start];
 }

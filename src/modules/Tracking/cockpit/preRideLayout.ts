@@ -6,9 +6,9 @@ import { styled } from '@/shared/theme/styled';
 // The layout of the pages that are shown before a ride.
 
 export const Page = styled(ThemedSafeAreaView)({ flex: 1, padding: spacing(2) });
-export const Words = styled(ThemedScrollView)({ flex: 1 });
+export const Content = styled(ThemedScrollView)({ flex: 1 });
 /** Buttons with large text wrap below each other. */
-export const Answers = styled(View)({
+export const Buttons = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',
   alignItems: 'center',

@@ -21,36 +21,37 @@ export function useLocationAccess(onDecline: () => void) {
   /** `undefined` until it is known. */
   const [isGranted, setGranted] = useState<boolean>();
   const [disclosure, setDisclosure] = useState<{ accept: () => void; decline: () => void }>();
-  const underWay = useRef<Promise<LocationPermissionResult>>(undefined);
+  const pending = useRef<Promise<LocationPermissionResult>>(undefined);
 
   const disclose = () =>
     new Promise<void>((resolve, reject) => {
-      const closing = (answer: () => void) => () => {
+      const closeThen = (settle: () => void) => () => {
         setDisclosure(undefined);
-        answer();
+        settle();
       };
-      setDisclosure({ accept: closing(resolve), decline: closing(reject) });
+      setDisclosure({ accept: closeThen(resolve), decline: closeThen(reject) });
     });
 
-  async function ask(): Promise<LocationPermissionResult> {
-    const answer = await getExactLocationPermission(Platform.OS === 'android' ? disclose : undefined);
-    setGranted(answer.nativePermission ?? false);
-    if (!answer.prominentDiscolsure) onDecline();
-    return answer;
+  async function requestPermission(): Promise<LocationPermissionResult> {
+    const result = await getExactLocationPermission(Platform.OS === 'android' ? disclose : undefined);
+    setGranted(result.nativePermission ?? false);
+    if (!result.prominentDiscolsure) onDecline();
+    return result;
   }
 
-  function askOnce(): Promise<LocationPermissionResult> {
-    const asking =
-      underWay.current ??
-      ask().finally(() => {
-        underWay.current = undefined;
+  /** Returns the running request if there is one: the system can't show two prompts. */
+  function requestOnce(): Promise<LocationPermissionResult> {
+    const request =
+      pending.current ??
+      requestPermission().finally(() => {
+        pending.current = undefined;
       });
-    underWay.current = asking;
-    return asking;
+    pending.current = request;
+    return request;
   }
 
-  const askAtFirst = useEffectEvent(() => void askOnce().catch(logger.error));
-  useEffect(() => askAtFirst(), []);
+  const requestOnMount = useEffectEvent(() => void requestOnce().catch(logger.error));
+  useEffect(() => requestOnMount(), []);
 
   // The rider may have changed the permission in the system's settings.
   const isBack = useToForeground();
@@ -67,7 +68,7 @@ export function useLocationAccess(onDecline: () => void) {
      * that.
      */
     async request(): Promise<boolean> {
-      const { prominentDiscolsure, nativePermission = false } = await askOnce();
+      const { prominentDiscolsure, nativePermission = false } = await requestOnce();
       if (prominentDiscolsure && !nativePermission) void offerSettings();
       return nativePermission;
     },

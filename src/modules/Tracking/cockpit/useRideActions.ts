@@ -12,7 +12,7 @@ import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { buildFinishedRide } from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
-import { draftOf } from '../recording/ride';
+import { getDraftName } from '../recording/ride';
 import { getDuration } from '../route/metrics';
 
 /** The steps between the Start button and the ride. Recording starts with the countdown. */
@@ -24,16 +24,16 @@ export type RideActions = ReturnType<typeof useRideActions>;
  * The rider's actions for the ride. While one is running, further presses are ignored. A failed action shows an error
  * and leaves the ride unchanged.
  */
-export function useRideActions(mayLocate: () => Promise<boolean>, close: () => void) {
+export function useRideActions(requestLocation: () => Promise<boolean>, close: () => void) {
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<StartStep>();
-  const [attempt, isBusy] = useAsyncTask((action: () => Promise<void>) => action());
+  const [runTask, isBusy] = useAsyncTask((action: () => Promise<void>) => action());
   const [isFinishing, setFinishing] = useState(false);
-  const once = (action: () => Promise<void>) => () => {
-    if (!isBusy) void attempt(action);
+  const ignoreWhileBusy = (action: () => Promise<void>) => () => {
+    if (!isBusy) void runTask(action);
   };
 
-  async function begin(): Promise<void> {
+  async function startRecording(): Promise<void> {
     setStep('countdown');
     try {
       await recorder.start();
@@ -52,11 +52,11 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
     close();
   }
 
-  const discard = once(async () => {
-    count('cancel');
-    const words = draftKey(currentRider(), draftOf(recorder.getRide()));
+  const discard = ignoreWhileBusy(async () => {
+    logAction('cancel');
+    const draft = draftKey(currentRider(), getDraftName(recorder.getRide()));
     await recorder.clear();
-    dispatch(drafts.deleteDraft(words));
+    dispatch(drafts.deleteDraft(draft));
     // The countdown may still be running.
     setStep(undefined);
   });
@@ -64,29 +64,29 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
   return {
     step,
     isFinishing,
-    start: once(async () => {
-      if (!(await mayLocate())) return;
-      count('tracking_start', 0);
+    start: ignoreWhileBusy(async () => {
+      if (!(await requestLocation())) return;
+      logAction('tracking_start', 0);
       setStep('disclaimer');
     }),
     /** Nothing to undo: the recording has not started yet. */
-    leaveStart: () => setStep(undefined),
-    acceptDisclaimer: once(async () => {
+    cancelStart: () => setStep(undefined),
+    acceptDisclaimer: ignoreWhileBusy(async () => {
       if (Platform.OS === 'android') setStep('battery');
-      else await begin();
+      else await startRecording();
     }),
-    begin: once(begin),
+    startRecording: ignoreWhileBusy(startRecording),
     endCountdown: () => setStep(undefined),
-    pause: once(() => {
-      count('tracking_pause');
+    pause: ignoreWhileBusy(() => {
+      logAction('tracking_pause');
       return recorder.pause();
     }),
-    resume: once(async () => {
-      if (!(await mayLocate())) return;
-      count('tracking_start');
+    resume: ignoreWhileBusy(async () => {
+      if (!(await requestLocation())) return;
+      logAction('tracking_start');
       await recorder.start();
     }),
-    finish: once(() => {
+    finish: ignoreWhileBusy(() => {
       setFinishing(true);
       return finish().finally(() => setFinishing(false));
     }),
@@ -97,7 +97,7 @@ export function useRideActions(mayLocate: () => Promise<boolean>, close: () => v
   };
 }
 
-const count = (
+const logAction = (
   action: 'tracking_start' | 'tracking_pause' | 'cancel',
   duration = getDuration(recorder.getRide().timings),
 ) => Analytics.logEvent(Prefixes.ACTIVITY)[action]().sendWithParameters({ duration });

@@ -25,7 +25,7 @@ import { deleteUploadPlan } from './uploadPlan';
 let rider: Phone;
 let clear: jest.SpyInstance;
 const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
-const counted = (event: string) => logEvent.mock.calls.filter(([name]) => name === event).length;
+const countEvents = (event: string) => logEvent.mock.calls.filter(([name]) => name === event).length;
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
@@ -36,7 +36,7 @@ beforeEach(async () => {
   clear = jest.spyOn(recorder, 'clear').mockClear().mockResolvedValue();
 });
 
-const way = (count: number, step: number): LocationFix[] =>
+const createRoute = (count: number, step: number): LocationFix[] =>
   Array.from({ length: count }, (_, index) => ({
     coords: { latitude: 43 + index * step, longitude: 14 },
     timestamp: index,
@@ -44,17 +44,18 @@ const way = (count: number, step: number): LocationFix[] =>
 
 type Picked = { readonly localMedia?: readonly LocalMedia[] };
 
-/** Enough positions for three windows. Each ride starts at another time. */
-let begun = 0;
+/** Each ride starts at another time. */
+let rideStart = 0;
+/** The ride has enough positions for three windows. */
 function finishRide(): FinishedRide {
-  begun += 1;
-  const timings = [{ start: begun, end: 9_000, end_reason: 'manual' as const }];
+  rideStart += 1;
+  const timings = [{ start: rideStart, end: 9_000, end_reason: 'manual' as const }];
   jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
   return {
     startTime: 0,
     endTime: new Date(2027, 0, 1, 11, 59).getTime(),
-    coordinates: way(1_000, 0.001),
-    rawCoordinates: way(650, 0.002),
+    coordinates: createRoute(1_000, 0.001),
+    rawCoordinates: createRoute(650, 0.002),
     snapshot: '',
     timings,
     measurements: {
@@ -77,7 +78,7 @@ async function open(initData: FinishedRide, { store, persistor } = createBrumoSt
     [{ name: 'Notifications' }, { name: 'ComposeTracking', params: { initData } }],
     store,
   );
-  // The photos of a draft are looked for on the device.
+  // The form checks whether the photos of a draft are still on the device.
   await act(async () => {});
   const isSaved = () => navigation.getCurrentRoute()?.name === 'PastActivities';
   return { unmount, isSaved, store };
@@ -88,7 +89,7 @@ const save = () => act(async () => void fireEvent.press(screen.getByRole('button
 const rides = () =>
   localServices.services.tables.posts.group(rider.id) as readonly (Post & { data: RidePostData })[];
 
-test('a ride whose upload breaks off goes on where it was, keeps its words, and arrives once and whole', async () => {
+test('an interrupted upload continues where it stopped, keeps the text, and creates one complete ride', async () => {
   const ride = finishRide();
   const brumo = createBrumoStore();
   const first = await open(ride, brumo);
@@ -106,7 +107,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   // The command was sent three times, but counts as one save.
   const commands = await receivedCommands(ActionTypes.CREATE_ACTIVITY);
   expect(commands.filter((command) => command.rider === rider.id)).toHaveLength(3);
-  expect(counted('activity_save')).toBe(1);
+  expect(countEvents('activity_save')).toBe(1);
 
   // The rider closes the screen and finishes the ride again. The last response gets lost.
   first.unmount();
@@ -130,7 +131,7 @@ test('a ride whose upload breaks off goes on where it was, keeps its words, and 
   expect(windows.map((id) => sent.filter((window) => window.id === id).length)).toEqual([1, 1, 2]);
 });
 
-test('who rides on while the ride is being saved keeps it and its words, and it becomes no second one', async () => {
+test('a ride that continues while it is being saved keeps its text and is saved again as the same one', async () => {
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   const upload = jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
     return fetch(url, { method: 'PUT', body: path });
@@ -138,7 +139,7 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   const ride = finishRide();
   const brumo = createBrumoStore();
   const pickPhoto = (name: string) => {
-    const key = draftKey(rider.id, `ride:${begun}`);
+    const key = draftKey(rider.id, `ride:${rideStart}`);
     const { basis, form } = (brumo.store.getState().drafts[key] ?? { basis: {}, form: {} }) as Draft<Picked>;
     const localMedia = [
       ...(form.localMedia ?? []),
@@ -156,11 +157,16 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   await loseResponses(ActionTypes.UPDATE_ACTIVITY);
   await save();
   await until(first.isSaved);
-  expect(counted('activity_update')).toBe(1);
+  expect(countEvents('activity_update')).toBe(1);
   expect(clear).not.toHaveBeenCalled();
 
   first.unmount();
-  const longer = { ...ride, timings, rawCoordinates: way(900, 0.002), coordinates: way(1_400, 0.001) };
+  const longer = {
+    ...ride,
+    timings,
+    rawCoordinates: createRoute(900, 0.002),
+    coordinates: createRoute(1_400, 0.001),
+  };
   pickPhoto('second');
   const second = await open(longer, brumo);
   await save();
@@ -175,7 +181,7 @@ test('who rides on while the ride is being saved keeps it and its words, and it 
   expect(brumo.store.getState().drafts).toEqual({});
 });
 
-test('who comes back with a longer ride while the shorter one is being saved goes on with its words', async () => {
+test('a form that opens with a longer ride while the shorter one is being saved continues with its text', async () => {
   const ride = finishRide();
   const brumo = createBrumoStore();
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { delayMs: 300 });
@@ -186,7 +192,7 @@ test('who comes back with a longer ride while the shorter one is being saved goe
 
   const timings = [...ride.timings, { start: 10_000 }];
   jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
-  const second = await open({ ...ride, timings, rawCoordinates: way(900, 0.002) }, brumo);
+  const second = await open({ ...ride, timings, rawCoordinates: createRoute(900, 0.002) }, brumo);
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
   await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
   expect(rides()).toHaveLength(1);
@@ -196,20 +202,20 @@ test('who comes back with a longer ride while the shorter one is being saved goe
   expect(rides()).toMatchObject([{ data: { userContent: { title: 'Over the pass' } } }]);
 });
 
-test('a ride that is saved without a connection waits for one, unless it is thrown away meanwhile', async () => {
+test('a ride that is saved without a connection waits for one, unless it is discarded meanwhile', async () => {
   const connect = mockConnection();
-  for (const isThrownAway of [true, false]) {
+  for (const isDiscarded of [true, false]) {
     connect(false);
     const { store, isSaved, unmount } = await open(finishRide());
     await save();
     await until(() => expect(store.getState().notificationBar.uploadText).toMatch(/as soon as/));
-    if (isThrownAway) {
+    if (isDiscarded) {
       await deleteUploadPlan(rider.id);
       await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
     }
     connect(true);
-    if (!isThrownAway) await until(isSaved);
-    expect(rides()).toHaveLength(isThrownAway ? 0 : 1);
+    if (!isDiscarded) await until(isSaved);
+    expect(rides()).toHaveLength(isDiscarded ? 0 : 1);
     unmount();
   }
 });

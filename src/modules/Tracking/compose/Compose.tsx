@@ -23,11 +23,11 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Title5 } from '@/shared/typography';
 import { recorder } from '../recording/recorder';
-import { draftOf } from '../recording/ride';
+import { getDraftName } from '../recording/ride';
 import { useReturnToTracking } from '../useReturnToTracking';
 import { RideFigures } from './RideFigures';
 import { RideMedia } from './RideMedia';
-import { beginForm, isSaved, type RideForm, resumeForm, toUserContent } from './rideForm';
+import { createForm, isSaved, type RideForm, resumeForm, toUserContent } from './rideForm';
 import { useRideSave } from './useRideSave';
 
 const texts = 'client.activities.tracking.compose';
@@ -41,10 +41,10 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const formatDate = useFormatDate();
   const returnToTracking = useReturnToTracking(isNew);
   const saveRide = useRideSave(ride);
-  const [initial] = useState(() => beginForm(ride));
+  const [initial] = useState(() => createForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
   const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm, boolean>({
-    name: isNew ? draftOf(ride) : `ride:${ride.id}`,
+    name: isNew ? getDraftName(ride) : `ride:${ride.id}`,
     initial,
     resume: resumeForm(ride, initial),
     // When the ride continues, its text stays as a draft. Its photos are uploaded already.

@@ -10,8 +10,8 @@ import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSl
 import { useAppStore } from '@/store/hooks';
 import { buildFinishedRide } from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
-import { draftOf } from '../recording/ride';
-import { beginForm, type RideForm, toUserContent } from './rideForm';
+import { getDraftName } from '../recording/ride';
+import { createForm, type RideForm, toUserContent } from './rideForm';
 import { isUploadInterrupted } from './uploadPlan';
 import { useRideSave } from './useRideSave';
 
@@ -20,9 +20,9 @@ import { useRideSave } from './useRideSave';
  * notification bar shows the progress.
  */
 export function ResumeRideUpload() {
-  const [left, setLeft] = useState<FinishedRide>();
-  useEffect(() => cancellableRequest(findInterruptedRide(), setLeft), []);
-  return left ? <Save ride={left} /> : null;
+  const [interrupted, setInterrupted] = useState<FinishedRide>();
+  useEffect(() => cancellableRequest(findInterruptedRide(), setInterrupted), []);
+  return interrupted ? <Save ride={interrupted} /> : null;
 }
 
 async function findInterruptedRide(): Promise<FinishedRide | undefined> {
@@ -31,7 +31,7 @@ async function findInterruptedRide(): Promise<FinishedRide | undefined> {
   return !isStillSaving && (await isUploadInterrupted(ride)) ? buildFinishedRide(ride) : undefined;
 }
 
-const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), draftOf(ride));
+const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), getDraftName(ride));
 
 function Save({ ride }: { ride: FinishedRide }) {
   const store = useAppStore();
@@ -48,7 +48,7 @@ function Save({ ride }: { ride: FinishedRide }) {
     }
   });
   const [save] = useAsyncTask(async () => {
-    const form = getDraft()?.form ?? beginForm(ride);
+    const form = getDraft()?.form ?? createForm(ride);
     const localMedia = await findPickedFiles(form.localMedia);
     // The rider may have started the save in the form meanwhile.
     if (!isBeingSent(key)) await saveOnce(() => saveRide({ ...form, localMedia }, toUserContent(form)));

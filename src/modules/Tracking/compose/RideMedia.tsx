@@ -23,9 +23,9 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
   if (!RIDE_TRACKING_MEDIA_GALLERY_ENABLED)
     return (
       map && (
-        <Ground>
+        <MapBackground>
           <CacheImage isFading source={{ uri: map.url ?? '' }} style={size} />
-        </Ground>
+        </MapBackground>
       )
     );
   return (
@@ -45,5 +45,5 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
   );
 }
 
-/** The place of the map while it is loading, or when there is no connection. */
-const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+/** Visible while the map is loading, and without a connection. */
+const MapBackground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));

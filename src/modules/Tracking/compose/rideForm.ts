@@ -26,7 +26,7 @@ export interface RideForm {
 
 export const isSaved = (ride: FinishedRide | SavedRide): ride is SavedRide => 'activityId' in ride;
 
-export function beginForm(ride: FinishedRide | SavedRide): RideForm {
+export function createForm(ride: FinishedRide | SavedRide): RideForm {
   if (!isSaved(ride)) {
     const title = getDefaultTitle(ride.endTime);
     return { title, richText: '', hideSpeeds: false, isPrivate: false, media: [], localMedia: [] };
@@ -54,10 +54,10 @@ function getDefaultTitle(endTime = Number.NaN): string {
  * gets a new default title.
  */
 export const resumeForm =
-  (ride: FinishedRide | SavedRide, begun: RideForm) =>
+  (ride: FinishedRide | SavedRide, initial: RideForm) =>
   ({ basis, form }: Draft<RideForm>): RideForm | undefined => {
-    if (isSaved(ride)) return isEqual(basis, begun) ? form : undefined;
-    return { ...form, title: form.title === basis.title ? begun.title : form.title };
+    if (isSaved(ride)) return isEqual(basis, initial) ? form : undefined;
+    return { ...form, title: form.title === basis.title ? initial.title : form.title };
   };
 
 export const toUserContent = ({

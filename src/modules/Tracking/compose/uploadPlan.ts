@@ -42,7 +42,7 @@ async function findPlan(riderId: string): Promise<UploadPlan | undefined> {
   return plans.get(riderId) ?? ((await get(keyOf(riderId))) as UploadPlan | null) ?? undefined;
 }
 
-async function keepPlan(riderId: string, plan: UploadPlan): Promise<void> {
+async function savePlan(riderId: string, plan: UploadPlan): Promise<void> {
   plans.set(riderId, plan);
   await persist(keyOf(riderId), plan);
 }
@@ -63,16 +63,16 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
   const begun = timings[0]?.start;
   const last = timings.at(-1)?.start;
   const extent = [rawCoordinates.length, coordinates.length, size].join();
-  const latest = await findPlan(riderId);
-  const known = latest?.begun === begun ? latest : undefined;
+  const stored = await findPlan(riderId);
+  const existing = stored?.begun === begun ? stored : undefined;
   const plan = {
-    activityId: known?.activityId ?? createShortId(),
+    activityId: existing?.activityId ?? createShortId(),
     begun,
     extent,
-    windows: known?.extent === extent ? known.windows : contents.map(({ fixes }) => toWindow(fixes)),
+    windows: existing?.extent === extent ? existing.windows : contents.map(({ fixes }) => toWindow(fixes)),
     last,
   };
-  await keepPlan(riderId, plan);
+  await savePlan(riderId, plan);
   return { ...plan, contents };
 }
 
@@ -87,12 +87,12 @@ export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timin
 export async function stopUpload(): Promise<void> {
   const riderId = currentRider();
   const plan = await findPlan(riderId);
-  if (plan) await keepPlan(riderId, { ...plan, last: undefined });
+  if (plan) await savePlan(riderId, { ...plan, last: undefined });
 }
 
-/** Resolvers of the promises that wait until the plan is deleted. */
-const waiting: (() => void)[] = [];
-export const whenPlanDeleted = () => new Promise<void>((done) => waiting.push(done));
+const deletionListeners: (() => void)[] = [];
+/** Resolves when the plan is deleted. */
+export const whenPlanDeleted = () => new Promise<void>((resolve) => deletionListeners.push(resolve));
 
 /**
  * Whether the ride still exists and its rider is signed in: riders may discard a ride while it waits for a connection.
@@ -103,7 +103,7 @@ export const isPlanned = (activityId: string): boolean =>
 /** Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding. */
 export async function deleteUploadPlan(riderId = currentRider()): Promise<void> {
   plans.delete(riderId);
-  for (const end of waiting.splice(0)) end();
+  for (const notify of deletionListeners.splice(0)) notify();
   await keyValueStore.remove(keyOf(riderId));
 }
 

@@ -23,7 +23,7 @@ interface UploadedRide {
 
 /**
  * Uploads a ride with all its positions. It waits for a connection as long as necessary: only a refusal ends it. A
- * retry skips what the server has already. `onProgress` gets a percentage.
+ * retry skips the positions that the server has already. `onProgress` gets a percentage.
  */
 export async function uploadRide(
   ride: FinishedRide,
@@ -34,10 +34,10 @@ export async function uploadRide(
   const { coordinates, rawCoordinates, ...measured } = ride;
   const [first, last] = [ride.timings[0], ride.timings.at(-1)];
 
-  async function send<Answer>(command: () => Promise<Answer>): Promise<Answer> {
+  async function send<Data>(command: () => Promise<Data>): Promise<Data> {
     try {
       return await retryUntilResponse(async () => {
-        if (!isPlanned(activityId)) throw new Superseded('The ride was thrown away');
+        if (!isPlanned(activityId)) throw new Superseded('The ride was discarded');
         return command();
       });
     } catch (error) {
@@ -55,21 +55,21 @@ export async function uploadRide(
     startTime: ride.startTime ?? first?.start ?? Date.now(),
     endTime: ride.endTime ?? last?.end ?? Date.now(),
     lowPowerModeEnabled: Boolean(ride.lowPowerModeEnabled),
-    location: await findStart(coordinates[0]),
+    location: await findStartLocation(coordinates[0]),
   };
 
   const { data } = await createActivity(activity, send);
-  const there = new Set(
+  const syncedIds = new Set(
     data?.coordinates?.filter(({ syncStatus }) => syncStatus === SyncStatus.SYNCED).map(({ id }) => id),
   );
   let post: Post | undefined;
   for (const [index, { fixes, route }] of contents.entries()) {
     onProgress((100 * index) / contents.length);
     const id = windows[index]?.id ?? '';
-    if (!there.has(id)) {
+    if (!syncedIds.has(id)) {
       const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
-      const answer = await uploadCoordinates(window, send);
-      post = answer.data?.post ?? post;
+      const response = await uploadCoordinates(window, send);
+      post = response.data?.post ?? post;
     }
   }
   onProgress(100);
@@ -77,7 +77,7 @@ export async function uploadRide(
 }
 
 /** The place where the ride started. The city is missing when it can't be found or there are no positions. */
-async function findStart(first: LocationFix | undefined): Promise<Location> {
+async function findStartLocation(first: LocationFix | undefined): Promise<Location> {
   const found = first && (await reverseGeocodeCities(first.coords).catch(logger.info));
   return {
     // `NaN` becomes `null` in JSON.

@@ -40,21 +40,21 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
         () => forCurrentRider(Promise.race([whenConnected(), whenPlanDeleted()])),
         text,
       );
-      if (!isPlanned(plan.activityId)) throw new Superseded('The ride was thrown away');
+      if (!isPlanned(plan.activityId)) throw new Superseded('The ride was discarded');
     }
     const { activity, post } = await showUpload(
       map,
-      (report) => uploadRide(finished, plan, userContent, report),
+      (onProgress) => uploadRide(finished, plan, userContent, onProgress),
       I18n.t('client.components.headerSaveButton.saving'),
     );
     if (post) updatePost({ ...post, localMedia }, post.id);
-    // A ride that was saved before may have photos already.
+    // A ride that was saved once before may have photos already.
     await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
     // The rider may have closed the form and continued the ride.
     const { timings } = recorder.getRide();
-    const isAsItWas = timings.at(-1)?.start === finished.timings.at(-1)?.start;
-    if (isAsItWas) await recorder.clear();
-    return isAsItWas || timings[0]?.start !== finished.timings[0]?.start;
+    const isUnchanged = timings.at(-1)?.start === finished.timings.at(-1)?.start;
+    if (isUnchanged) await recorder.clear();
+    return isUnchanged || timings[0]?.start !== finished.timings[0]?.start;
   }
 
   async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {

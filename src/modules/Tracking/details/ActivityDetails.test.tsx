@@ -51,14 +51,14 @@ test.each([
   ['its rider', () => ada, false, ['Edit', 'View on map', 'Delete']],
   ['another rider', () => bob, false, ['View on map']],
   ['an administrator', () => bob, true, ['View on map', 'Publish to feed']],
-])('what %s can do with a ride', async (_, phone, isAdmin, entries) => {
+])('the menu of a ride for %s', async (_, phone, isAdmin, entries) => {
   const show = jest.spyOn(actionSheet, 'showActionSheet').mockClear().mockResolvedValue(null);
   await open(phone(), isAdmin);
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
   expect(show.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(entries);
 });
 
-test('the photo that was chosen last comes first at once, and no longer once the server refuses', async () => {
+test('the photo that was chosen last becomes the cover at once, until the server refuses', async () => {
   const photo = (key: string, sort: number) => ({
     key: `${PostType.Activity}/${key}`,
     sort,
@@ -69,12 +69,13 @@ test('the photo that was chosen last comes first at once, and no longer once the
   });
   const media = [photo('far', 0), photo('near', 1)];
   localServices.services.tables.posts.update(ridePost().id, { mediaGallery: { media } });
-  const draw = jest.spyOn(gallery, 'MediaGallery').mockReturnValue(<View />);
+  const renderGallery = jest.spyOn(gallery, 'MediaGallery').mockReturnValue(<View />);
   const store = await open(ada);
   const featured = () =>
     (store.getState().domain.posts[ridePost().id] as Post).mediaGallery?.media.map((item) => item.featured);
 
-  const choose = (key = 'near') => act(async () => void draw.mock.lastCall?.[0].setFeatured?.(photo(key, 1)));
+  const choose = (key = 'near') =>
+    act(async () => void renderGallery.mock.lastCall?.[0].setFeatured?.(photo(key, 1)));
   await stageFault(ActionTypes.UPDATE_ACTIVITY, { times: 1, status: 500 });
   await choose();
   expect(featured()).toEqual([false, true]);
@@ -93,7 +94,7 @@ test('the photo that was chosen last comes first at once, and no longer once the
   expect(post).not.toHaveProperty('userContent');
 });
 
-test('that a ride is deleted is no longer said once the server refuses', async () => {
+test('the message about a deleted ride disappears when the server refuses', async () => {
   jest
     .spyOn(actionSheet, 'showActionSheet')
     .mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === 'Delete'));
@@ -102,8 +103,8 @@ test('that a ride is deleted is no longer said once the server refuses', async (
   await stageFault(ActionTypes.DELETE_ACTIVITY, { status: 403 });
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
   await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
-  const said = () => currentToasts().flatMap(({ text, isLeaving }) => (isLeaving ? [] : [text]));
-  expect(said()).toEqual(['Ride deleted']);
+  const messages = () => currentToasts().flatMap(({ text, isLeaving }) => (isLeaving ? [] : [text]));
+  expect(messages()).toEqual(['Ride deleted']);
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
-  expect(said()).toEqual([]);
+  expect(messages()).toEqual([]);
 });

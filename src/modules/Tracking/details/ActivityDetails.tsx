@@ -46,7 +46,7 @@ const texts = 'client.activities.activityDetails';
 export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams, 'ActivityDetails'>) {
   const { visiblePost, loading, error, fetch } = useFetchPost(route.params.activityId);
 
-  function draw() {
+  function renderContent() {
     if (visiblePost && isRide(visiblePost)) return <Ride post={visiblePost} />;
     if (loading) return <CenteredSpinner />;
     const domain = getPostTypeName(PostType.Activity);
@@ -60,7 +60,7 @@ export function ActivityDetails({ route }: NativeStackScreenProps<SignedInParams
     );
   }
 
-  return <ThemedBackground>{draw()}</ThemedBackground>;
+  return <ThemedBackground>{renderContent()}</ThemedBackground>;
 }
 
 const isRide = (post: Post): post is RidePost => post.data.type === PostType.Activity;

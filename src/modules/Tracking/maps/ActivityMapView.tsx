@@ -11,18 +11,18 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { getBounds } from '../route/bounds';
-import { routeLine, routePictures, startPin } from './routeSources';
+import { routeImages, routeLine, startPin } from './routeSources';
 
 /** The route of a ride on a full-screen map. */
 export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
   const { coordinates } = route.params;
   const map = useRef<MapViewHandle>(null);
   const { top, bottom } = useSafeAreaInsets();
-  const home = useInitialMapCenter();
+  const defaultCenter = useInitialMapCenter();
   const [first] = coordinates;
   useEffect(() => {
-    const part = getBounds(coordinates);
-    if (part) map.current?.fitBounds(part, { padding: MARGIN, animationDuration: 500 });
+    const bounds = getBounds(coordinates);
+    if (bounds) map.current?.fitBounds(bounds, { padding: MARGIN, animationDuration: 500 });
   }, [coordinates]);
 
   return (
@@ -30,10 +30,10 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
       <ThemedMap
         ref={map}
         initialCamera={{
-          centerCoordinate: first ? [first.coords.longitude, first.coords.latitude] : home,
+          centerCoordinate: first ? [first.coords.longitude, first.coords.latitude] : defaultCenter,
           zoomLevel: 10,
         }}
-        images={routePictures}
+        images={routeImages}
         sources={[...routeLine(coordinates), ...startPin(first)]}
         attributionPosition={{ bottom: bottom + spacing(1), right: spacing(1) }}
       />

@@ -3,7 +3,7 @@ import type { MapPosition, MapSource, MapViewProps } from '@/platform/map/types'
 import { colors } from '@/shared/theme/colors';
 
 /** The images that a map needs to show `startPin`. */
-export const routePictures: MapViewProps['images'] = {
+export const routeImages: MapViewProps['images'] = {
   start: require('../../../../assets/map/start.png'),
 };
 

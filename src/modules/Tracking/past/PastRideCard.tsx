@@ -28,9 +28,9 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
   return (
     <>
       <Row>
-        <Ground style={square}>
+        <Frame style={square}>
           {picture ? <CacheImage isFading source={{ uri: picture }} style={square} /> : null}
-        </Ground>
+        </Frame>
         <Texts>
           <Title numberOfLines={1}>{data.userContent.title}</Title>
           {createdAt ? <Day>{formatDate(createdAt, 'PPP')}</Day> : null}
@@ -49,7 +49,7 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
 }
 
 const Row = styled(View)({ flexDirection: 'row' });
-const Ground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Frame = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: CARD_INSET });
 /** Leaves room for the menu button. */
 const Title = styled(Title4)({ marginRight: spacing(5) });

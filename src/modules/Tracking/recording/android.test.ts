@@ -10,26 +10,26 @@ const START = new Date('2027-05-01T08:00:00Z').getTime();
 const mockPhone = {
   shown: undefined as RecordingNotification | undefined,
   ifEnded: undefined as RecordingNotification | undefined,
-  isLooking: false,
-  mayLocate: true,
+  isLocating: false,
+  hasPermission: true,
   listeners: {} as Record<string, (event: unknown) => void>,
   addListener(event: string, listener: (event: unknown) => void) {
     mockPhone.listeners[event] = listener;
   },
   async start(shown: RecordingNotification, ifEnded: RecordingNotification) {
-    if (!mockPhone.mayLocate) throw new Error('Brumo may not use the position');
-    Object.assign(mockPhone, { shown, ifEnded, isLooking: true });
+    if (!mockPhone.hasPermission) throw new Error('Brumo may not use the position');
+    Object.assign(mockPhone, { shown, ifEnded, isLocating: true });
   },
   async rest(shown: RecordingNotification) {
-    Object.assign(mockPhone, { shown, ifEnded: undefined, isLooking: false });
+    Object.assign(mockPhone, { shown, ifEnded: undefined, isLocating: false });
   },
   async describe(shown: RecordingNotification) {
     if (mockPhone.shown) mockPhone.shown = shown;
   },
   async stop() {
-    Object.assign(mockPhone, { shown: undefined, ifEnded: undefined, isLooking: false });
+    Object.assign(mockPhone, { shown: undefined, ifEnded: undefined, isLocating: false });
   },
-  waitUntil: (time: number) => new Promise((done) => setTimeout(done, time - Date.now())),
+  waitUntil: (time: number) => new Promise((resolve) => setTimeout(resolve, time - Date.now())),
 };
 
 // Tests use the iPhone's modules by default, so Android's are named here.
@@ -45,9 +45,9 @@ jest.mock('expo', () => {
 });
 // Files survive a restart of the bundle.
 jest.mock('expo-file-system', () => {
-  const kept = globalThis as { files?: unknown };
-  kept.files ??= jest.requireActual('expo-file-system');
-  return kept.files;
+  const shared = globalThis as { files?: unknown };
+  shared.files ??= jest.requireActual('expo-file-system');
+  return shared.files;
 });
 jest.mock('@/api/sessionConnection', () => ({
   ...jest.requireActual('@/api/sessionConnection'),
@@ -65,18 +65,18 @@ async function launch() {
 }
 
 /** Android kills Brumo, and its service shows the notification prepared for that. */
-function end(): void {
+function killApplication(): void {
   const now = Date.now();
   jest.clearAllTimers();
   jest.setSystemTime(now);
-  Object.assign(mockPhone, { shown: mockPhone.ifEnded, isLooking: false, listeners: {} });
+  Object.assign(mockPhone, { shown: mockPhone.ifEnded, isLocating: false, listeners: {} });
 }
 
-async function tell(event: 'positions' | 'obstacle', told: unknown): Promise<void> {
-  mockPhone.listeners[event]?.({ [event]: told });
+async function emit(event: 'positions' | 'obstacle', value: unknown): Promise<void> {
+  mockPhone.listeners[event]?.({ [event]: value });
   await jest.advanceTimersByTimeAsync(0);
 }
-const meet = (obstacle: Obstacle | null) => tell('obstacle', obstacle);
+const setObstacle = (obstacle: Obstacle | null) => emit('obstacle', obstacle);
 
 function rideTo(...seconds: number[]): Promise<void> {
   jest.setSystemTime(START + (seconds.at(-1) ?? 0) * 1_000);
@@ -86,7 +86,7 @@ function rideTo(...seconds: number[]): Promise<void> {
       coords: { latitude: 43 + second / 10_000, longitude: 14, speed: 11 },
     }),
   );
-  return tell('positions', fixes);
+  return emit('positions', fixes);
 }
 
 beforeEach(() => {
@@ -96,37 +96,37 @@ beforeEach(() => {
   jest.setSystemTime(START);
 });
 
-test('the notification of a ride tells how it stands, and what is in its way', async () => {
+test('the notification of a ride shows its status, and why positions may be missing', async () => {
   const recorder = await launch();
   await recorder.start();
   await rideTo(2);
   const clock = { title: 'Tracking active', runningSince: START, link: 'brumo://ride' };
-  expect(mockPhone).toMatchObject({ isLooking: true, shown: clock });
+  expect(mockPhone).toMatchObject({ isLocating: true, shown: clock });
 
-  await meet('savingPower');
-  const gaps = 'Battery saver is on. Parts of your route may be missing.';
+  await setObstacle('savingPower');
+  const powerWarning = 'Battery saver is on. Parts of your route may be missing.';
   await rideTo(4);
-  expect(mockPhone.shown).toEqual({ ...clock, body: gaps });
-  await meet('switchedOff');
-  const off = 'Location is turned off. Your route is not being tracked.';
-  expect(mockPhone.shown).toEqual({ ...clock, body: off });
+  expect(mockPhone.shown).toEqual({ ...clock, body: powerWarning });
+  await setObstacle('switchedOff');
+  const locationWarning = 'Location is turned off. Your route is not being tracked.';
+  expect(mockPhone.shown).toEqual({ ...clock, body: locationWarning });
   await jest.advanceTimersByTimeAsync(200_000);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
-  expect(mockPhone.shown).toMatchObject({ title: 'Tracking auto paused', body: off });
-  await meet(null);
+  expect(mockPhone.shown).toMatchObject({ title: 'Tracking auto paused', body: locationWarning });
+  await setObstacle(null);
   expect(mockPhone.shown).toMatchObject({ body: '0:03:04' });
 
   await recorder.pause();
-  expect(mockPhone).toMatchObject({ isLooking: false, shown: { title: 'Tracking paused' } });
+  expect(mockPhone).toMatchObject({ isLocating: false, shown: { title: 'Tracking paused' } });
   await recorder.finish();
   expect(mockPhone.shown).toBeUndefined();
 });
 
-test('the system ends Brumo in the middle of a ride: the rider reads it, and goes on where it was', async () => {
+test('when Android kills Brumo during a ride, a notification says so, and the ride continues after the restart', async () => {
   let recorder = await launch();
   await recorder.start();
   await rideTo(2, 4);
-  end();
+  killApplication();
   expect(mockPhone.shown).toEqual({
     title: 'Tracking has stopped',
     body: 'Android has closed Brumo. Your ride so far is saved. Tap to continue.',
@@ -134,19 +134,19 @@ test('the system ends Brumo in the middle of a ride: the rider reads it, and goe
   });
 
   // The rider has revoked the permission, without which the recording can't continue.
-  mockPhone.mayLocate = false;
+  mockPhone.hasPermission = false;
   recorder = await launch();
-  expect(mockPhone).toMatchObject({ isLooking: false, shown: { title: 'Tracking has stopped' } });
-  mockPhone.mayLocate = true;
+  expect(mockPhone).toMatchObject({ isLocating: false, shown: { title: 'Tracking has stopped' } });
+  mockPhone.hasPermission = true;
   await recorder.restore('ada');
   await rideTo(60);
-  expect(mockPhone).toMatchObject({ isLooking: true, shown: { title: 'Tracking active' } });
+  expect(mockPhone).toMatchObject({ isLocating: true, shown: { title: 'Tracking active' } });
   expect(recorder.getRide()).toMatchObject({ status: TRACKING, timings: [{ start: START }] });
   expect(recorder.getRide().fixes).toHaveLength(3);
 
   // In a pause, nothing gets lost and no notification is needed.
   await recorder.pause();
-  end();
+  killApplication();
   expect(mockPhone.shown).toBeUndefined();
   expect((await launch()).getRide().status).toBe(PAUSED);
 });

@@ -20,11 +20,12 @@ export function describeRide(
   obstacle?: Obstacle,
 ): RecordingNotification {
   const title = I18n.t(`${texts}.foregroundService.title.${titles[status]}`);
-  const riding = getDuration(timings);
+  const duration = getDuration(timings);
   const warning = status === TrackingStatus.PAUSED ? undefined : describeObstacle(obstacle);
-  if (status === TrackingStatus.TRACKING) return { title, body: warning, runningSince: Date.now() - riding };
+  if (status === TrackingStatus.TRACKING)
+    return { title, body: warning, runningSince: Date.now() - duration };
   if (warning) return { title, body: warning };
-  const { hours, minutes, seconds } = calcElapsed(riding);
+  const { hours, minutes, seconds } = calcElapsed(duration);
   return { title, body: `${hours}:${minutes}:${seconds}` };
 }
 

@@ -21,8 +21,8 @@ const unclaimed = new File(Paths.document, 'ride.jsonl');
 
 let recorder: Recorder;
 /** Delivers positions to the recorder, like the system. */
-let tell: (...fixes: LocationFix[]) => Promise<void>;
-let turnTo: ReturnType<typeof mockAppState>;
+let deliver: (...fixes: LocationFix[]) => Promise<void>;
+let setAppState: ReturnType<typeof mockAppState>;
 const calls: string[] = [];
 const autoPauses: unknown[] = [];
 
@@ -37,7 +37,7 @@ function stopTimers(): void {
 /** The application restarts: everything in memory is lost. */
 function restart(): void {
   stopTimers();
-  turnTo = mockAppState();
+  setAppState = mockAppState();
   recorder = new Recorder();
 }
 
@@ -50,21 +50,21 @@ const fixAt = (seconds: number): LocationFix => ({
 /** The device moves, and reports its positions immediately. */
 async function rideTo(seconds: number): Promise<void> {
   jest.setSystemTime(START + seconds * SECOND);
-  await tell(fixAt(seconds));
+  await deliver(fixAt(seconds));
 }
 
 const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timestamp - START) / SECOND);
 
 beforeEach(() => {
   jest.spyOn(requester, 'currentRider').mockReturnValue('ada');
-  for (const written of [file, unclaimed]) if (written.exists) written.delete();
+  for (const journal of [file, unclaimed]) if (journal.exists) journal.delete();
   jest.setSystemTime(START);
   // Tests that change the clock here also let that time pass.
   jest.spyOn(monotonicClock, 'monotonicNow').mockImplementation(() => Date.now());
   calls.length = 0;
   autoPauses.length = 0;
   jest.spyOn(backgroundLocation, 'onPositions').mockImplementation((receive) => {
-    tell = async (...fixes) => receive(fixes);
+    deliver = async (...fixes) => receive(fixes);
     return () => {};
   });
   for (const name of ['start', 'pause', 'stop'] as const) {
@@ -79,30 +79,30 @@ beforeEach(() => {
   restart();
 });
 
-test('a ride outlives any number of sudden ends, also in the middle of writing', async () => {
+test('a ride survives any number of crashes, also during a write', async () => {
   await recorder.restore('ada');
   await recorder.start();
-  const told: number[] = [];
+  const delivered: number[] = [];
   for (let seconds = 2; seconds < 200; seconds += 2) {
     await rideTo(seconds);
-    told.push(seconds);
+    delivered.push(seconds);
     if (seconds % 14 === 0) {
       // The application ended while the last entry was written.
       if (seconds % 28 === 0) {
-        const written = unclaimed.exists ? unclaimed : file;
-        written.write(written.textSync().slice(0, -40));
-        told.pop();
+        const journal = unclaimed.exists ? unclaimed : file;
+        journal.write(journal.textSync().slice(0, -40));
+        delivered.pop();
       }
       restart();
       // Now and then the system starts the application only to deliver a position, and nobody is signed in yet.
       if (seconds % 42 !== 0) await recorder.restore('ada');
     }
   }
-  expect(secondsOf()).toEqual(told);
+  expect(secondsOf()).toEqual(delivered);
   expect(recorder.getRide()).toMatchObject({ status: TRACKING, timings: [{ start: START }] });
 });
 
-test('the bike stands for three minutes: the ride pauses once, and goes on with the next position', async () => {
+test('a ride pauses once when the bike has stood for three minutes, and the next position resumes it', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
@@ -120,7 +120,7 @@ test('the bike stands for three minutes: the ride pauses once, and goes on with 
   expect(calls).toEqual(['stop', 'start', 'Tracking active', 'Tracking auto paused', 'Tracking active']);
 });
 
-test('a phone that stops timers while the application is behind comes to the same ride', async () => {
+test('the pauses are the same on a phone that stops timers in the background', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
@@ -130,13 +130,13 @@ test('a phone that stops timers while the application is behind comes to the sam
   expect(autoPauses).toEqual([{ duration: 190 * SECOND }]);
   stopTimers();
   jest.setSystemTime(START + 9_000 * SECOND);
-  turnTo('active');
+  setAppState('active');
   await jest.advanceTimersByTimeAsync(0);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
   expect(autoPauses).toHaveLength(2);
 });
 
-test('a phone that slept tells its positions late and one by one: they make no pause', async () => {
+test('positions that a suspended phone delivers late and one by one cause no pause', async () => {
   const runAt = jest.spyOn(backgroundLocation, 'runAt');
   await recorder.restore('ada');
   await recorder.start();
@@ -145,7 +145,7 @@ test('a phone that slept tells its positions late and one by one: they make no p
   jest.setSystemTime(START + 600 * SECOND);
   runAt.mock.lastCall?.[1]();
   for (const seconds of [[100, 200], [300], [400, 500]]) {
-    await tell(...seconds.map(fixAt));
+    await deliver(...seconds.map(fixAt));
     await jest.advanceTimersByTimeAsync(100);
   }
   await jest.advanceTimersByTimeAsync(2 * SECOND);
@@ -155,7 +155,7 @@ test('a phone that slept tells its positions late and one by one: they make no p
   expect(calls).toEqual([]);
 });
 
-test('a pause that fell due while the application was not running counts once', async () => {
+test('an automatic pause while the application was not running is reported once', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
@@ -168,7 +168,7 @@ test('a pause that fell due while the application was not running counts once', 
   }
 });
 
-test('a restored ride pauses by itself, and is followed again unless it was paused', async () => {
+test('a restored ride is recorded again unless its rider had paused it, and can pause by itself', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
@@ -195,21 +195,21 @@ test.each([
   [0, -3_600, 'satellites'],
   [0, -3_600, 'phone'],
 ])(
-  'with a clock that is %i and then %i seconds ahead, the %s stamping, a ride is as long as it was',
-  async (before, after, by) => {
-    const moveTo = (seconds: number) => {
+  'the duration is right with a clock that is %i and then %i seconds ahead, and timestamps from the %s',
+  async (before, after, source) => {
+    const setTime = (seconds: number) => {
       const now = START + (seconds + (seconds > 1_800 ? after : before)) * SECOND;
       jest.setSystemTime(now);
       jest.mocked(monotonicClock.monotonicNow).mockReturnValue(seconds * SECOND);
       return now;
     };
-    moveTo(0);
+    setTime(0);
     await recorder.restore('ada');
     await recorder.start();
     for (let seconds = 2; seconds <= 3_600; seconds += 2) {
-      const now = moveTo(seconds);
+      const now = setTime(seconds);
       const fix = fixAt(seconds);
-      await tell(by === 'phone' ? { ...fix, timestamp: now } : fix);
+      await deliver(source === 'phone' ? { ...fix, timestamp: now } : fix);
     }
     expect(recorder.getRide().status).toBe(TRACKING);
     await recorder.pause();
@@ -222,13 +222,13 @@ test.each([
   },
 );
 
-test('a clock that is set while the bike stands at a light makes no pause, neither at once nor in the end', async () => {
+test('a change of the clock while the bike stands at a light causes no pause', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(10);
   jest.mocked(monotonicClock.monotonicNow).mockImplementation(() => Date.now() - 3_600 * SECOND);
   jest.setSystemTime(START + 3_620 * SECOND);
-  turnTo('active');
+  setAppState('active');
   await jest.advanceTimersByTimeAsync(0);
   expect(recorder.getRide().status).toBe(TRACKING);
   await recorder.pause();
@@ -238,28 +238,28 @@ test('a clock that is set while the bike stands at a light makes no pause, neith
   expect(autoPauses).toEqual([]);
 });
 
-test('positions that come late are not taken for a wrong clock', async () => {
+test('late positions are not mistaken for a wrong clock', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
   jest.setSystemTime(START + 600 * SECOND);
-  await Promise.all([100, 102, 104, 106].map((seconds) => tell(fixAt(seconds))));
+  await Promise.all([100, 102, 104, 106].map((seconds) => deliver(fixAt(seconds))));
   await recorder.pause();
   jest.setSystemTime(START + 1_000 * SECOND);
   await recorder.start();
   expect(recorder.getRide().timings.at(-1)).toEqual({ start: START + 1_000 * SECOND });
 });
 
-test('a ride that cannot be read is neither lost nor written over', async () => {
+test('a ride that cannot be read is neither lost nor overwritten', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
   restart();
-  const read = jest.spyOn(File.prototype, 'text').mockRejectedValue(new Error('The disk does not answer'));
+  const read = jest.spyOn(File.prototype, 'text').mockRejectedValue(new Error('The disk does not respond'));
   const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
   await recorder.restore('ada');
   expect(recorder.getRide().status).toBe(NONE);
-  await expect(recorder.start()).rejects.toThrow('The disk does not answer');
+  await expect(recorder.start()).rejects.toThrow('The disk does not respond');
   await rideTo(4);
   expect(logged).toHaveBeenCalled();
   read.mockRestore();
@@ -267,7 +267,7 @@ test('a ride that cannot be read is neither lost nor written over', async () => 
   expect(secondsOf()).toEqual([2, 4, 6]);
 });
 
-test('positions wait while the disk is full', async () => {
+test('positions are written later when the disk is full', async () => {
   const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
   await recorder.restore('ada');
   await recorder.start();
@@ -290,7 +290,7 @@ test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
-  await recorder.leave('ada');
+  await recorder.signOut('ada');
   expect(calls.at(-1)).toBe('stop');
   expect(recorder.getRide().status).toBe(NONE);
   await rideTo(4);
@@ -302,17 +302,17 @@ test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   await rideTo(6);
   // Bob's account is deleted before his ride was restored.
   restart();
-  await Promise.all([recorder.clear('bob'), recorder.leave('bob')]);
+  await Promise.all([recorder.clear('bob'), recorder.signOut('bob')]);
   await recorder.restore('bob');
   expect(recorder.getRide()).toMatchObject({ status: NONE, fixes: [] });
-  await recorder.leave('bob');
+  await recorder.signOut('bob');
 
   await recorder.restore('ada');
   expect(recorder.getRide().status).toBe(PAUSED);
   expect(secondsOf()).toEqual([2]);
 });
 
-test('a ride from before each rider had a journal finds its rider, and goes on being saved as the same one', async () => {
+test('a ride from the time of the shared journal is moved to its rider, together with its upload plan', async () => {
   const timings = [{ start: START, end: START + 9 * SECOND, end_reason: 'manual' as const }];
   const finished = { timings, rawCoordinates: [], coordinates: [] } as unknown as FinishedRide;
   const plan = { activityId: 'before', begun: START, extent: '0,0,250', windows: [], last: START };
@@ -327,7 +327,7 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
   expect(await isUploadInterrupted(finished)).toBe(false);
-  await recorder.leave('bob');
+  await recorder.signOut('bob');
 
   jest.mocked(requester.currentRider).mockReturnValue('ada');
   restart();
@@ -339,13 +339,13 @@ test('a ride from before each rider had a journal finds its rider, and goes on b
   await recorder.clear();
 });
 
-test('a tick while the ride is thrown away leaves nothing behind', async () => {
+test('a position that arrives while the ride is deleted leaves nothing behind', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
   jest.setSystemTime(START + 1_000 * SECOND);
   const clearing = recorder.clear();
-  const late = tell(fixAt(900));
+  const late = deliver(fixAt(900));
   await jest.advanceTimersByTimeAsync(1_000 * SECOND);
   await clearing;
   await late;
@@ -355,7 +355,7 @@ test('a tick while the ride is thrown away leaves nothing behind', async () => {
   expect(recorder.getRide()).toMatchObject({ status: NONE, timings: [], fixes: [] });
 });
 
-test('under which names a ride goes to the server leaves the device with it', async () => {
+test('the id under which a ride is uploaded is deleted with the ride', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
@@ -370,7 +370,7 @@ test('under which names a ride goes to the server leaves the device with it', as
   expect((await planUpload(finished)).activityId).not.toBe(activityId);
 });
 
-test('without positions nothing is recorded', async () => {
+test('a ride does not start when the phone refuses positions', async () => {
   await recorder.restore('ada');
   jest.mocked(backgroundLocation.start).mockRejectedValueOnce(new Error('Not allowed'));
   await expect(recorder.start()).rejects.toThrow('Not allowed');

@@ -9,20 +9,20 @@ import { createListeners } from '@/platform/listeners';
 import { takeOver } from '@/platform/otherTabs';
 import { deleteUploadPlan } from '../compose/uploadPlan';
 import { getDuration } from '../route/metrics';
-import { TrackingStatus } from '../trackingSlice';
+import { isRecording, TrackingStatus } from '../trackingSlice';
 import { describeEnd, describeRide } from './describeRide';
 import {
   addEntry,
-  getPauseDue,
+  applyAutoPause,
+  getAutoPauseTime,
   getTime,
-  insert,
+  insertEntry,
   newRide,
-  pauseIfDue,
   type Ride,
   type RideEntry,
   replay,
 } from './ride';
-import { CLOCKS_APART, resetRideTime, rideTime, stamp } from './rideClock';
+import { MAX_DELAY, resetRideTime, rideTime, withRideTime } from './rideClock';
 import { RideJournals } from './rideJournals';
 
 export type { Ride } from './ride';
@@ -36,14 +36,14 @@ export class Recorder {
   private readonly journals = new RideJournals();
   /** The journal of the rider who is signed in, or was last. */
   private journal = this.journals.unclaimed;
-  /** The content of the journal; `undefined` until it was read. */
-  private known: { readonly entries: RideEntry[]; ride: Ride } | undefined;
-  /** The ride as it is shown: it may have paused by itself since the last entry. */
-  private shown = newRide();
+  /** The content of the journal and the ride that results from it; `undefined` until it was read. */
+  private content: { readonly entries: RideEntry[]; ride: Ride } | undefined;
+  /** The ride as riders see it: it may have paused by itself since the last entry. */
+  private ride = newRide();
   /** The signed-in rider. */
   private riderId: string | undefined;
   private isUpdating = false;
-  /** Why positions may be missing at the moment. */
+  /** Why positions may be missing now. */
   private obstacle: Obstacle | undefined;
   private readonly listeners = createListeners();
   private queue: Promise<void> = Promise.resolve();
@@ -54,14 +54,14 @@ export class Recorder {
   private reportedUntil = 0;
 
   constructor() {
-    backgroundLocation.onPositions((fixes) => this.receive(fixes).catch(report));
+    backgroundLocation.onPositions((fixes) => this.receive(fixes).catch(logError));
     backgroundLocation.onObstacle((obstacle) => this.setObstacle(obstacle));
     appState.subscribe((state) => {
-      if (state === 'active') this.enqueue(() => this.handleForeground()).catch(report);
+      if (state === 'active') this.enqueue(() => this.handleForeground()).catch(logError);
     });
   }
 
-  readonly getRide = (): Ride => this.shown;
+  readonly getRide = (): Ride => this.ride;
 
   readonly getObstacle = (): Obstacle | undefined => this.obstacle;
 
@@ -71,7 +71,7 @@ export class Recorder {
   /** Restores the ride that was being recorded when the application ended, and continues recording. */
   readonly restore = (riderId: string): Promise<void> => {
     // After a failure to read the journal, the ride stays there. It is read again later.
-    return this.enqueue(() => this.resume(riderId)).catch(report);
+    return this.enqueue(() => this.resume(riderId)).catch(logError);
   };
 
   /** Starts or resumes a ride. The rider has granted the permissions by then. */
@@ -109,13 +109,13 @@ export class Recorder {
     return this.enqueue(async () => {
       await this.stopUpdates();
       this.switchJournal(riderId);
-      await this.openJournal().catch(report);
+      await this.openJournal().catch(logError);
       await this.deleteRide();
     });
   };
 
   /** Pauses the ride when its rider signs out, and keeps it for their return. */
-  readonly leave = (riderId: string): Promise<void> => {
+  readonly signOut = (riderId: string): Promise<void> => {
     return this.enqueue(async () => {
       this.riderId = undefined;
       await this.stopUpdates();
@@ -123,7 +123,7 @@ export class Recorder {
       this.switchJournal(riderId);
       await this.pauseIfRecording();
       this.closeJournal();
-    }).catch(report);
+    }).catch(logError);
   };
 
   /** A queue: each task starts when the one before has finished changing the ride. */
@@ -143,23 +143,23 @@ export class Recorder {
   /** Reads the journal, unless that has happened already or nobody has signed in yet. */
   private async openJournal(): Promise<void> {
     const { riderId } = this.journal;
-    if (this.known || !riderId) return;
-    await takeOver('ride', () => void this.enqueue(() => this.releaseRide()).catch(report));
+    if (this.content || !riderId) return;
+    await takeOver('ride', () => void this.enqueue(() => this.releaseRide()).catch(logError));
     await this.journals.claim(riderId);
     const entries: RideEntry[] = [];
     this.reportedUntil = 0;
     for (const entry of await this.journal.read()) {
       if ('counted' in entry) this.reportedUntil = entry.counted;
-      else insert(entries, entry);
+      else insertEntry(entries, entry);
     }
-    this.known = { entries, ride: replay(entries) };
+    this.content = { entries, ride: replay(entries) };
     this.checkAutoPause();
   }
 
   private closeJournal(): void {
-    this.known = undefined;
+    this.content = undefined;
     resetRideTime();
-    this.show(newRide());
+    this.setRide(newRide());
   }
 
   /** Called when another tab of the browser takes over the ride. */
@@ -172,24 +172,24 @@ export class Recorder {
     this.riderId = riderId;
     this.switchJournal(riderId);
     await this.openJournal();
-    if (!isRecorded(this.shown)) return this.stopUpdates();
+    if (!isRecording(this.ride.status)) return this.stopUpdates();
     await this.startUpdates();
     this.updateNotification();
   }
 
   private async handleForeground(): Promise<void> {
     this.checkAutoPause();
-    const { riderId, known, isUpdating, shown } = this;
+    const { riderId, content, isUpdating, ride } = this;
     // Another tab of the browser may have taken over the ride, or Android has refused to start location updates in the
     // background.
-    if (riderId && !(known && isUpdating === isRecorded(shown))) await this.resume(riderId);
+    if (riderId && !(content && isUpdating === isRecording(ride.status))) await this.resume(riderId);
   }
 
   private async startUpdates(): Promise<void> {
     const wasUpdating = this.isUpdating;
     this.isUpdating = true;
     try {
-      const notification = describeRide({ ...this.shown, status: TrackingStatus.TRACKING }, this.obstacle);
+      const notification = describeRide({ ...this.ride, status: TrackingStatus.TRACKING }, this.obstacle);
       await backgroundLocation.start(notification, describeEnd());
     } catch (error) {
       this.isUpdating = wasUpdating;
@@ -199,16 +199,16 @@ export class Recorder {
 
   /** A failure is only logged: the ride is recorded in any case. */
   private updateNotification(): void {
-    backgroundLocation.updateNotification(describeRide(this.shown, this.obstacle)).catch(report);
+    backgroundLocation.updateNotification(describeRide(this.ride, this.obstacle)).catch(logError);
   }
 
   private async pauseUpdates(): Promise<void> {
     this.isUpdating = false;
     try {
-      await backgroundLocation.pause(describeRide(this.shown));
+      await backgroundLocation.pause(describeRide(this.ride));
       this.updateNotification();
     } catch (error) {
-      report(error);
+      logError(error);
       await this.stopUpdates();
     }
   }
@@ -216,7 +216,7 @@ export class Recorder {
   /** Positions that still arrive are not recorded, so a failure is only logged. */
   private async stopUpdates(): Promise<void> {
     this.isUpdating = false;
-    await backgroundLocation.stop().catch(report);
+    await backgroundLocation.stop().catch(logError);
   }
 
   /** Reports a change only: an obstacle such as a tunnel may last long. */
@@ -224,19 +224,19 @@ export class Recorder {
     if (obstacle === this.obstacle) return;
     this.obstacle = obstacle;
     if (obstacle) logger.tag(tags.tracking).warn(`Positions may not come: ${obstacle}`);
-    if (this.isUpdating && isRecorded(this.shown)) this.updateNotification();
+    if (this.isUpdating && isRecording(this.ride.status)) this.updateNotification();
     this.listeners.notify();
   }
 
-  private async receive(heard: readonly LocationFix[]): Promise<void> {
+  private async receive(received: readonly LocationFix[]): Promise<void> {
     if (this.obstacle !== 'savingPower') this.setObstacle(undefined);
-    const { position, timings } = this.shown;
-    const isRecording = !this.known || this.isUpdating || isRecorded(this.shown);
-    const fixes = heard
-      .map((fix) => stamp({ ...fix, appState: appState.current() }, position))
+    const { position, timings } = this.ride;
+    const isExpected = !this.content || this.isUpdating || isRecording(this.ride.status);
+    const fixes = received
+      .map((fix) => withRideTime({ ...fix, appState: appState.current() }, position))
       // Positions from a pause, or from outside of a ride, are dropped. Positions from before the pause were only
       // delayed.
-      .filter((fix) => isRecording || getTime(fix) <= (timings.at(-1)?.end ?? 0));
+      .filter((fix) => isExpected || getTime(fix) <= (timings.at(-1)?.end ?? 0));
     if (fixes.length === 0) return;
     // Written before it waits for its turn in the queue.
     const { journal } = this;
@@ -250,7 +250,7 @@ export class Recorder {
 
   private async pauseIfRecording(): Promise<void> {
     await this.openJournal();
-    if (isRecorded(this.shown)) await this.record({ paused: rideTime() });
+    if (isRecording(this.ride.status)) await this.record({ paused: rideTime() });
   }
 
   private async record(entry: RideEntry): Promise<void> {
@@ -260,11 +260,11 @@ export class Recorder {
 
   /** Adds new journal entries to the ride. */
   private addEntries(added: readonly RideEntry[]): void {
-    if (!this.known) return;
-    const { entries, ride } = this.known;
-    const areLast = added.map((entry) => insert(entries, entry)).every(Boolean);
-    this.known.ride = areLast ? added.reduce(addEntry, ride) : replay(entries);
-    const isLate = added.every((entry) => rideTime() - getTime(entry) > CLOCKS_APART);
+    if (!this.content) return;
+    const { entries, ride } = this.content;
+    const areLast = added.map((entry) => insertEntry(entries, entry)).every(Boolean);
+    this.content.ride = areLast ? added.reduce(addEntry, ride) : replay(entries);
+    const isLate = added.every((entry) => rideTime() - getTime(entry) > MAX_DELAY);
     if (isLate) this.awaitLatePositions();
     else this.checkAutoPause();
   }
@@ -286,10 +286,10 @@ export class Recorder {
     await this.journal.clear();
     // Deleted after the ride itself. If the ride is still there, it needs its plan: a retry without it would create a
     // second ride.
-    await deleteUploadPlan(this.journal.riderId).catch(report);
+    await deleteUploadPlan(this.journal.riderId).catch(logError);
     this.reportedUntil = 0;
     resetRideTime();
-    this.known = { entries: [], ride: newRide() };
+    this.content = { entries: [], ride: newRide() };
     this.checkAutoPause();
   }
 
@@ -298,8 +298,8 @@ export class Recorder {
    * the rider's return, triggers the check.
    */
   private checkAutoPause(): void {
-    if (!this.known) return;
-    const due = getPauseDue(this.known.ride);
+    if (!this.content) return;
+    const due = getAutoPauseTime(this.content.ride);
     const now = rideTime();
     // Not every position sets a new timer: the check itself sets the next one if necessary.
     if (due !== undefined && due >= now && this.nextCheckAt < now) {
@@ -312,11 +312,11 @@ export class Recorder {
         else this.checkAutoPause();
       });
     }
-    this.show(pauseIfDue(this.known.ride, now));
+    this.setRide(applyAutoPause(this.content.ride, now));
   }
 
   /** Reports each automatic pause once, also when it began while the application was not running. */
-  private reportPauses({ timings }: Ride): void {
+  private reportAutoPauses({ timings }: Ride): void {
     for (const [index, { end = 0, end_reason }] of timings.entries()) {
       if (end_reason !== 'auto' || end <= this.reportedUntil) continue;
       this.reportedUntil = end;
@@ -327,22 +327,19 @@ export class Recorder {
     }
   }
 
-  private show(next: Ride): void {
-    const last = this.shown;
+  private setRide(next: Ride): void {
+    const last = this.ride;
     if (next === last) return;
-    this.shown = next;
+    this.ride = next;
     if (next.timings !== last.timings) {
-      this.reportPauses(next);
+      this.reportAutoPauses(next);
       if (this.isUpdating) this.updateNotification();
     }
     this.listeners.notify();
   }
 }
 
-const isRecorded = ({ status }: Ride): boolean =>
-  status === TrackingStatus.TRACKING || status === TrackingStatus.AUTO_PAUSED;
-
-function report(error: unknown): void {
+function logError(error: unknown): void {
   logger.tag(tags.tracking).error(error);
 }
 

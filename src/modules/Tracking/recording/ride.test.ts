@@ -1,7 +1,7 @@
 import type { LocationFix } from '@/model/records';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
-import { insert, pauseIfDue, type RideEntry, replay } from './ride';
+import { applyAutoPause, insertEntry, type RideEntry, replay } from './ride';
 
 const MINUTE = 60_000;
 const on = (minute: number): RideEntry => ({ started: minute * MINUTE, riderId: 'ada' });
@@ -23,9 +23,16 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
   ['a little more', [on(0), at(1), at(2)], 5.1, AUTO_PAUSED, '0-5 auto', [1, 2]],
   ['a whole night', [on(0), at(1), at(2)], 600, AUTO_PAUSED, '0-5 auto', [1, 2]],
   ['no position at all', [on(0)], 4, AUTO_PAUSED, '0-3 auto', []],
-  ['riding on after a rest', [on(0), at(1), at(9), at(10)], 10, TRACKING, '0-4 auto, 9-', [1, 9, 10]],
   [
-    'two rests',
+    'riding on after an automatic pause',
+    [on(0), at(1), at(9), at(10)],
+    10,
+    TRACKING,
+    '0-4 auto, 9-',
+    [1, 9, 10],
+  ],
+  [
+    'two automatic pauses',
     [on(0), at(1), at(9), at(20)],
     30,
     AUTO_PAUSED,
@@ -33,7 +40,7 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
     [1, 9, 20],
   ],
   ['a pause', [on(0), at(1), off(2)], 60, PAUSED, '0-2 manual', [1]],
-  ['a pause during a rest', [on(0), at(1), off(7)], 8, PAUSED, '0-4 auto, 7-7 manual', [1]],
+  ['a pause during an automatic pause', [on(0), at(1), off(7)], 8, PAUSED, '0-4 auto, 7-7 manual', [1]],
   ['a second pause', [on(0), at(1), off(2), off(3)], 8, PAUSED, '0-2 manual', [1]],
   ['a pause without a ride', [off(1)], 2, NONE, '', []],
   ['a position during a pause', [on(0), at(1), off(2), at(3)], 4, PAUSED, '0-2 manual', [1]],
@@ -50,10 +57,10 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
   ['positions in any order', [on(0), at(1), at(9), at(4), at(6)], 9, TRACKING, '0-', [1, 4, 6, 9]],
   ['a position that comes after the pause', [on(0), at(1), off(3), at(2)], 9, PAUSED, '0-3 manual', [1, 2]],
   ['a position from before the start', [on(5), at(4), at(6)], 7, TRACKING, '5-', [4, 6]],
-])('%s', (_, happened, now, status, stretches, positions) => {
+])('%s', (_, journal, now, status, stretches, positions) => {
   const entries: RideEntry[] = [];
-  for (const entry of happened) insert(entries, entry);
-  const ride = pauseIfDue(replay(entries), now * MINUTE);
+  for (const entry of journal) insertEntry(entries, entry);
+  const ride = applyAutoPause(replay(entries), now * MINUTE);
   expect(ride.status).toBe(status);
   expect(
     ride.timings
@@ -67,9 +74,9 @@ test.each<[string, RideEntry[], number, TrackingStatus, string, number[]]>([
   expect(ride.distance).toBeCloseTo(getMetrics(ride.fixes, ride.timings).distance, 6);
 });
 
-test('only riding counts, neither for the time nor for the way', () => {
+test('pauses count neither for the duration nor for the distance', () => {
   const ride = replay([on(0), at(0), at(2), off(2), on(60), at(60), at(61), at(70), at(71), off(71)]);
   expect(getDuration(ride.timings)).toBe((2 + 4 + 1) * MINUTE);
-  const metresAMinute = 1_111.95;
-  expect(ride.distance / metresAMinute).toBeCloseTo(2 + 1 + 1, 3);
+  const metresPerMinute = 1_111.95;
+  expect(ride.distance / metresPerMinute).toBeCloseTo(2 + 1 + 1, 3);
 });

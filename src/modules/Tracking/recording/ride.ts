@@ -1,7 +1,7 @@
 import type { LocationFix, Timing } from '@/model/records';
 import { getStep } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
-import { CLOCKS_APART } from './rideClock';
+import { MAX_DELAY } from './rideClock';
 
 /** The ride that is being recorded, as it is stored on the device. */
 export interface Ride {
@@ -43,21 +43,22 @@ export const replay = (entries: readonly RideEntry[]): Ride => entries.reduce(ad
  * Inserts an entry in order, and returns whether it is the last one: a phone that was suspended delivers positions late
  * and in any order.
  */
-export function insert(entries: RideEntry[], entry: RideEntry): boolean {
-  let place = entries.length;
-  while (isOvertaken(entries[place - 1], entry)) place--;
-  entries.splice(place, 0, entry);
-  return place === entries.length - 1;
+export function insertEntry(entries: RideEntry[], entry: RideEntry): boolean {
+  let index = entries.length;
+  while (comesBefore(entry, entries[index - 1])) index--;
+  entries.splice(index, 0, entry);
+  return index === entries.length - 1;
 }
 
 /** Positions are sorted by time, but never before the start of the ride: the clocks of satellites and phones differ. */
-function isOvertaken(earlier: RideEntry | undefined, entry: RideEntry): boolean {
-  if (!earlier || 'started' in earlier || 'paused' in entry) return false;
-  return ('timestamp' in entry || 'timestamp' in earlier) && getTime(earlier) > getTime(entry);
+function comesBefore(entry: RideEntry, previous: RideEntry | undefined): boolean {
+  if (!previous || 'started' in previous || 'paused' in entry) return false;
+  const isOneAPosition = 'timestamp' in entry || 'timestamp' in previous;
+  return isOneAPosition && getTime(entry) < getTime(previous);
 }
 
 export function addEntry(ride: Ride, entry: RideEntry): Ride {
-  const current = pauseIfDue(ride, getTime(entry));
+  const current = applyAutoPause(ride, getTime(entry));
   if ('started' in entry) return start(current, entry.started);
   if ('paused' in entry) return pause(current, entry.paused);
   return addFix(current, entry);
@@ -69,7 +70,7 @@ export function getTime(entry: RideEntry): number {
 }
 
 /** When the ride will pause by itself if no position arrives; `undefined` while it isn't recorded. */
-export function getPauseDue({ timings, position }: Ride): number | undefined {
+export function getAutoPauseTime({ timings, position }: Ride): number | undefined {
   const stretch = timings.at(-1);
   if (!stretch || stretch.end !== undefined) return undefined;
   return Math.max(stretch.start, position?.timestamp ?? 0) + AUTOPAUSE_THRESHOLD;
@@ -79,8 +80,8 @@ export function getPauseDue({ timings, position }: Ride): number | undefined {
  * Ends the current stretch if the bike has stopped. The stretch ends when the pause was due, not when it is noticed: in
  * the background, hours may pass before that.
  */
-export function pauseIfDue(ride: Ride, now: number): Ride {
-  const due = getPauseDue(ride);
+export function applyAutoPause(ride: Ride, now: number): Ride {
+  const due = getAutoPauseTime(ride);
   return due !== undefined && now > due ? endStretch(ride, due, 'auto') : ride;
 }
 
@@ -108,9 +109,9 @@ function pause(ride: Ride, now: number): Ride {
 
 function addFix(ride: Ride, fix: LocationFix): Ride {
   const { status, position, fixes } = ride;
-  const isLate = status === TrackingStatus.NONE || status === TrackingStatus.PAUSED;
+  if (status === TrackingStatus.NONE || status === TrackingStatus.PAUSED) return ride;
   // Phones sometimes report the same position twice.
-  if (isLate || fix.timestamp === position?.timestamp) return ride;
+  if (fix.timestamp === position?.timestamp) return ride;
   const timings = getTimingsAt(fix, ride);
   (fixes as LocationFix[]).push(fix);
   return {
@@ -123,19 +124,19 @@ function addFix(ride: Ride, fix: LocationFix): Ride {
 /** The stretches of the ride after this position was added to the last one. */
 function getTimingsAt({ timestamp }: LocationFix, ride: Ride): readonly Timing[] {
   const { timings, fixes, position } = ride;
-  const { start: begin = 0 } = timings[0] ?? {};
+  const rideStart = timings[0]?.start ?? 0;
   // Two positions from before the start mean that the phone's clock was ahead: then the ride starts with the first of them.
   // A single one may come from the phone's cache.
-  if (position && fixes.length === 1 && timestamp < begin - CLOCKS_APART)
+  if (position && fixes.length === 1 && timestamp < rideStart - MAX_DELAY)
     return [{ start: position.timestamp }];
   return ride.status === TrackingStatus.AUTO_PAUSED ? start(ride, timestamp).timings : timings;
 }
 
 function endStretch(ride: Ride, now: number, end_reason: Timing['end_reason']): Ride {
-  const { start: begin = now } = ride.timings.at(-1) ?? {};
+  const startedAt = ride.timings.at(-1)?.start ?? now;
   return withTimings(ride, [
     ...ride.timings.slice(0, -1),
-    { start: begin, end: Math.max(begin, now), end_reason },
+    { start: startedAt, end: Math.max(startedAt, now), end_reason },
   ]);
 }
 
@@ -146,7 +147,7 @@ const withTimings = (ride: Ride, timings: readonly Timing[]): Ride => ({
 });
 
 /**
- * The key for the draft of a ride's description. The start of the ride identifies it, as the ride may still become
+ * The name of the draft with a ride's description. The start of the ride identifies it, as the ride may still become
  * longer.
  */
-export const draftOf = ({ timings }: Pick<Ride, 'timings'>): string => `ride:${timings[0]?.start}`;
+export const getDraftName = ({ timings }: Pick<Ride, 'timings'>): string => `ride:${timings[0]?.start}`;

@@ -62,9 +62,9 @@ export class RideJournals {
     const owner = entries.flatMap((entry) => ('started' in entry && entry.riderId) || [])[0] ?? riderId;
     const journal = this.of(owner);
     // The application may have ended during an earlier attempt.
-    const there = new Set((await journal.read()).map((entry) => JSON.stringify(entry)));
-    const isKept = await journal.write(entries.filter((entry) => !there.has(JSON.stringify(entry))));
-    if (!isKept) return;
+    const moved = new Set((await journal.read()).map((entry) => JSON.stringify(entry)));
+    const isWritten = await journal.write(entries.filter((entry) => !moved.has(JSON.stringify(entry))));
+    if (!isWritten) return;
     await claimUploadPlan(owner);
     await this.unclaimed.clear();
   }

@@ -35,7 +35,7 @@ async function signOut(): Promise<void> {
   await until(() => store.getState().auth.accessToken === '');
 }
 
-test('the ride under way is its rider’s: it stops at their logout, waits for them, and no other rider sees it', async () => {
+test('a ride pauses when its rider logs out, is still there when they return, and is hidden from other riders', async () => {
   // Leaving the push service always fails in tests.
   jest.spyOn(logger, 'warn').mockReturnValue();
   for (const name of ['ada', 'tomas']) await localServices.signUp(name);

@@ -17,27 +17,27 @@ export function* watchRide(): SagaIterator {
   }
   const { user }: RootState['auth'] = yield select(getAuth);
   // The account may be deleted before its ride was restored.
-  const account: Task = yield fork(function* (): SagaIterator {
+  const accountDeletion: Task = yield fork(function* (): SagaIterator {
     yield take(AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS);
   });
   let unsubscribe = () => {};
   try {
     const recorder: Recorder = yield call(loadRecorder);
-    const mirror = () => {
+    const copyStatus = () => {
       const { status } = recorder.getRide();
       if (status !== store.getState().tracking.status) store.dispatch(actionCreators.toggleTracking(status));
     };
-    unsubscribe = recorder.subscribe(mirror);
+    unsubscribe = recorder.subscribe(copyStatus);
     yield call(recorder.restore, user.profile);
-    mirror();
+    copyStatus();
     // A logout cancels this worker before that.
-    yield join(account);
+    yield join(accountDeletion);
   } finally {
     unsubscribe();
-    const isDeleted = !account.isRunning();
+    const isDeleted = !accountDeletion.isRunning();
     // The ride has to be paused even if the recorder is still loading.
     loadRecorder()
-      .then(({ clear, leave }) => Promise.all([isDeleted && clear(user.profile), leave(user.profile)]))
+      .then(({ clear, signOut }) => Promise.all([isDeleted && clear(user.profile), signOut(user.profile)]))
       .catch(logger.error);
   }
 }

@@ -2,7 +2,7 @@ import type { RoutePoint } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 
 /** In degrees: a few streets. Without this margin, the map of a short ride would show no roads. */
-const ROOM = 0.001;
+const MARGIN = 0.001;
 
 /** The part of the map that contains a route, with a margin. */
 export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
@@ -15,7 +15,7 @@ export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
     north = Math.max(north, coords.latitude);
   }
   return [
-    [east + ROOM, north + ROOM],
-    [west - ROOM, south - ROOM],
+    [east + MARGIN, north + MARGIN],
+    [west - MARGIN, south - MARGIN],
   ];
 }

@@ -2,24 +2,24 @@ import { metresBetween } from '@/model/distance';
 import type { LocationFix } from '@/model/records';
 
 /** Positions that are closer together than this, in time or distance, don't add to the route. */
-const LEAST_MS = 3_000;
-const LEAST_METRES = 4;
+const MIN_MS = 3_000;
+const MIN_METRES = 4;
 
 /** The positions that define the route, rounded to about a metre. */
 export function cleanup(fixes: readonly LocationFix[]): readonly LocationFix[] {
-  const kept: LocationFix[] = [];
-  // Compared with the last kept position, so that a slow drift is noticed when it has added up.
-  let anchor: LocationFix | undefined;
+  const cleaned: LocationFix[] = [];
+  // Compared with the last position in the result, so that a slow drift is noticed when it has added up.
+  let last: LocationFix | undefined;
   for (const fix of fixes) {
-    if (anchor && !isDiff(anchor, fix)) continue;
-    anchor = fix;
-    kept.push(formatCoord(fix));
+    if (last && !isDiff(last, fix)) continue;
+    last = fix;
+    cleaned.push(formatCoord(fix));
   }
-  return kept;
+  return cleaned;
 }
 
 const isDiff = (a: LocationFix, b: LocationFix): boolean =>
-  b.timestamp - a.timestamp >= LEAST_MS && metresBetween(a.coords, b.coords) >= LEAST_METRES;
+  b.timestamp - a.timestamp >= MIN_MS && metresBetween(a.coords, b.coords) >= MIN_METRES;
 
 const formatCoord = (fix: LocationFix): LocationFix => ({
   ...fix,

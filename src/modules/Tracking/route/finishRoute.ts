@@ -7,9 +7,9 @@ import { cleanup } from './cleanup';
 type Fixes = readonly LocationFix[];
 
 /** The map service's limit of positions per request. */
-const CHUNK = 100;
+const PIECE_SIZE = 100;
 /** The number of parallel requests: a long ride needs hundreds. */
-const AT_ONCE = 4;
+const PARALLEL_REQUESTS = 4;
 /** The maximum time that the rider has to wait. */
 const TIMEOUT_MS = 12_000;
 
@@ -18,33 +18,35 @@ export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   if (configService.unsafeConfig().MAP_USE_RAW_COORDINATES) return fixes;
   const cleaned = cleanup(fixes);
   const pieces: Fixes[] = [];
-  for (let from = 0; from < cleaned.length; from += CHUNK) pieces.push(cleaned.slice(from, from + CHUNK));
+  for (let from = 0; from < cleaned.length; from += PIECE_SIZE)
+    pieces.push(cleaned.slice(from, from + PIECE_SIZE));
 
   const timeout = new AbortController();
-  const end = setTimeout(() => timeout.abort(), TIMEOUT_MS);
-  const waiting = pieces.entries();
+  const timer = setTimeout(() => timeout.abort(), TIMEOUT_MS);
+  // All loops take their pieces from this one iterator.
+  const remaining = pieces.entries();
   // Pieces that are not matched in time stay as they were recorded.
-  const matchNext = async () => {
-    for (const [index, piece] of waiting) {
+  const matchRemaining = async () => {
+    for (const [index, piece] of remaining) {
       if (timeout.signal.aborted) return;
       pieces[index] = await matchPiece(piece, timeout.signal);
     }
   };
-  await Promise.all(Array.from({ length: AT_ONCE }, matchNext));
-  clearTimeout(end);
+  await Promise.all(Array.from({ length: PARALLEL_REQUESTS }, matchRemaining));
+  clearTimeout(timer);
   return pieces.flat();
 }
 
 async function matchPiece(piece: Fixes, signal: AbortSignal): Promise<Fixes> {
   if (piece.length < 2) return piece;
   try {
-    const way = await matchToRoads(
+    const matched = await matchToRoads(
       piece.map(({ coords }) => coords),
       signal,
     );
     const timestamp = Date.now();
-    return way.length
-      ? way.map(([longitude, latitude]) => ({ timestamp, coords: { latitude, longitude } }))
+    return matched.length
+      ? matched.map(([longitude, latitude]) => ({ timestamp, coords: { latitude, longitude } }))
       : piece;
   } catch (error) {
     // The error itself is not logged, since its request's address contains the route.

@@ -9,7 +9,7 @@ const at = (timestamp: number, metres: number, coords: Partial<LocationFix['coor
   coords: { latitude: metres * METRE, longitude: 14, ...coords },
 });
 
-test('an empty ride has no figures, and none that is not a number', () => {
+test('all figures of an empty ride are 0', () => {
   expect(getMetrics([], [])).toEqual({
     avgSpeed: 0,
     maxSpeed: 0,
@@ -19,7 +19,7 @@ test('an empty ride has no figures, and none that is not a number', () => {
   });
 });
 
-test('speeds and heights count where the device tells them', () => {
+test('speeds and heights that the device did not report are ignored', () => {
   const fixes = [
     at(1, 0, { speed: 10, altitude: 100 }),
     at(2, 0, { altitude: 90 }),
@@ -38,8 +38,8 @@ test('speeds and heights count where the device tells them', () => {
 test.each([
   ['one stretch', [{ start: 0 }], 500],
   ['none', [], 0],
-  ['a pause: the way across it does not count', [{ start: 0, end: 2 }, { start: 3 }], 400],
-  ['the very moments at which a stretch begins and ends', [{ start: 1, end: 3 }], 200],
+  ['a pause, whose distance does not count', [{ start: 0, end: 2 }, { start: 3 }], 400],
+  ['positions at the exact start and end of a stretch', [{ start: 1, end: 3 }], 200],
   ['a position that ends one stretch and begins another', [{ start: 0, end: 2 }, { start: 2 }], 500],
   ['a pause within a pause', [{ start: 0, end: 1 }, { start: 2, end: 2 }, { start: 4 }], 200],
 ])('distance with %s', (_, timings, metres) => {
@@ -47,7 +47,7 @@ test.each([
   expect(getMetrics(fixes, timings).distance).toBeCloseTo(metres, 6);
 });
 
-test('only the last stretch may go on', () => {
+test('only the last stretch can be without an end', () => {
   expect(getDuration([{ start: 0, end: 1_000 }, { start: 5_000 }], 8_000)).toBe(4_000);
   expect(getDuration([{ start: 0 }, { start: 5_000 }], 8_000)).toBe(3_000);
   expect(getDuration([])).toBe(0);

@@ -24,7 +24,7 @@ test.each<[string, [number, number][], number[]]>([
   ['nothing', [], []],
   ['one position', [[0, 0]], [0]],
   [
-    'just too early',
+    'a position that comes slightly too early',
     [
       [0, 0],
       [2.999, 9],
@@ -32,7 +32,7 @@ test.each<[string, [number, number][], number[]]>([
     [0],
   ],
   [
-    'just late and far enough',
+    'a position that is just late and far enough',
     [
       [0, 0],
       [3, 1],
@@ -40,7 +40,7 @@ test.each<[string, [number, number][], number[]]>([
     [0, 1],
   ],
   [
-    'a bike that stands',
+    'a standing bike',
     [
       [0, 0],
       [5, 0.1],
@@ -66,39 +66,39 @@ test.each<[string, [number, number][], number[]]>([
   );
 });
 
-test('a ride is put on the roads, a hundred positions at a time; what cannot be matched stays', async () => {
+test('a ride is matched to roads, a hundred positions at a time; pieces that fail stay as they were recorded', async () => {
   // Along the main road of the island's main town.
   const town = { latitude: 43.1905, longitude: 14.5655 };
   const fixes = Array.from({ length: 101 }, (_, index) => ({
     timestamp: index * 5_000,
     coords: { latitude: town.latitude + index * 2 * STEP, longitude: town.longitude, altitude: 7 },
   }));
-  const ask = jest.spyOn(matching, 'matchToRoads');
+  const request = jest.spyOn(matching, 'matchToRoads');
   const route = await finishRoute(fixes);
-  expect(ask.mock.calls.map(([positions]) => positions.length)).toEqual([100]);
+  expect(request.mock.calls.map(([positions]) => positions.length)).toEqual([100]);
   expect(route[0]?.coords).not.toHaveProperty('altitude');
   expect(route.at(-1)).toEqual(cleanup(fixes).at(-1));
 
   const logged = jest.spyOn(logger, 'error').mockImplementation(() => {});
-  ask.mockRejectedValueOnce(new Error('No connection'));
+  request.mockRejectedValueOnce(new Error('No connection'));
   expect(await finishRoute(fixes)).toEqual(cleanup(fixes));
   expect(logged).toHaveBeenCalled();
 });
 
-test('a long ride is matched a few pieces at a time, and no longer than its rider waits', async () => {
+test('a long ride is matched with a few parallel requests, and only for as long as its rider has to wait', async () => {
   const fixes = Array.from({ length: 5_000 }, (_, index) => at(index * 5, index * 2));
-  let [underWay, most] = [0, 0];
-  const ask = jest.spyOn(http, 'get').mockImplementation(async (_, { signal } = {}) => {
-    underWay += 1;
-    most = Math.max(most, underWay);
+  let [pending, maxPending] = [0, 0];
+  const request = jest.spyOn(http, 'get').mockImplementation(async (_, { signal } = {}) => {
+    pending += 1;
+    maxPending = Math.max(maxPending, pending);
     let end = () => {};
-    await new Promise<void>((done) => {
-      end = () => done();
+    await new Promise<void>((resolve) => {
+      end = () => resolve();
       setTimeout(end, 2_000);
       signal?.addEventListener('abort', end);
     });
     signal?.removeEventListener('abort', end);
-    underWay -= 1;
+    pending -= 1;
     if (signal?.aborted) throw new Error('canceled');
     return { status: 200, data: {} };
   });
@@ -106,20 +106,20 @@ test('a long ride is matched a few pieces at a time, and no longer than its ride
   const finished = finishRoute(fixes);
   await jest.advanceTimersByTimeAsync(13_000);
   expect(await finished).toEqual(cleanup(fixes));
-  const asked = ask.mock.calls.length;
+  const requestCount = request.mock.calls.length;
   await jest.advanceTimersByTimeAsync(60_000);
   jest.useRealTimers();
-  expect([underWay, ask.mock.calls.length]).toEqual([0, asked]);
-  expect(most).toBeGreaterThan(1);
-  expect(most).toBeLessThan(7);
-  ask.mockRestore();
+  expect([pending, request.mock.calls.length]).toEqual([0, requestCount]);
+  expect(maxPending).toBeGreaterThan(1);
+  expect(maxPending).toBeLessThan(7);
+  request.mockRestore();
 });
 
-test('a piece of a ride for which the map knows no road stays as it was recorded', async () => {
+test('a piece of a ride without roads nearby stays as it was recorded', async () => {
   const atSea = cleanup(Array.from({ length: 5 }, (_, index) => at(index * 5, index * 2)));
-  const ask = jest.spyOn(matching, 'matchToRoads').mockClear();
+  const request = jest.spyOn(matching, 'matchToRoads').mockClear();
   expect(await finishRoute(atSea)).toEqual(atSea);
-  expect(await ask.mock.results[0]?.value).toEqual([]);
+  expect(await request.mock.results[0]?.value).toEqual([]);
 });
 
 test.each([
@@ -129,7 +129,7 @@ test.each([
   [20_000, 7_800, 1_250],
   [1, 50, 0],
   [43_200, 50, 0],
-])('the picture of %d positions in %d letters shows %d of them', (positions, limit, shown) => {
+])('the map image of %d positions in %d characters shows %d of them', (positions, limit, shown) => {
   const config = { ...configService.unsafeConfig(), STATIC_IMAGE_MAX_LENGTH: limit };
   jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
   const fixes = Array.from({ length: positions }, (_, index) => at(index, index * 3));
