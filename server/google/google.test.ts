@@ -56,12 +56,6 @@ test('suggests a street once, though a large town has several of its name', asyn
   expect(new Set(predictions.map(({ description }) => description)).size).toBe(predictions.length);
 });
 
-test('finds the fuel stations around a rider, the nearest first', async () => {
-  const location = `${demonstrationTown.latitude},${demonstrationTown.longitude}`;
-  const { results } = await request('place/nearbysearch', { location, radius: '20000', type: 'gas_station' });
-  expect(results.map(({ name }) => name)).toEqual(['Stazione Belvento Sud', 'Stazione Castelmora Est']);
-});
-
 test.each([
   ['geocode', { latlng: '45.1,13.6' }, 'ZERO_RESULTS'], // far out at sea
   ['geocode', { latlng: 'here' }, 'INVALID_REQUEST'],

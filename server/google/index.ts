@@ -1,21 +1,9 @@
 import type { Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply } from '../core/http';
-import { drawImage } from '../mapbox/staticImage';
-import { Query } from '../search/text';
 import { nearestAddress } from '../world/addresses';
 import { distanceKm, type Point } from '../world/geometry';
-import { places } from '../world/places';
 import { nearestTown } from '../world/towns';
 import { lookUp, type Wanted } from './lookUp';
-import {
-  COUNTRY,
-  describeAddress,
-  describePlace,
-  describeTown,
-  findResult,
-  type GoogleResult,
-  REGION,
-} from './results';
+import { COUNTRY, describeAddress, describeTown, findResult, type GoogleResult, REGION } from './results';
 
 /** A point further than this from any town is in the open sea. */
 const OUT_AT_SEA_KM = 20;
@@ -48,46 +36,6 @@ export const google: Feature = {
         index === found.findIndex((earlier) => earlier.formatted_address === formatted_address);
       return found.filter(isNew).slice(0, MOST_PREDICTIONS).map(predict);
     }),
-
-    'GET maps.googleapis.com/maps/api/place/textsearch/json': respondWith('results', ({ query }) => {
-      const text = query.get('query');
-      return text ? lookUp(text, ALL, readPoint(query.get('location'))) : null;
-    }),
-
-    'GET maps.googleapis.com/maps/api/place/nearbysearch/json': respondWith('results', ({ query }) => {
-      const point = readPoint(query.get('location'));
-      if (!point) return null;
-      const keyword = new Query(query.get('keyword') ?? query.get('name') ?? '');
-      const radius = Number(query.get('radius') ?? 50_000) / 1000;
-      const type = query.get('type');
-      return places
-        .filter((place) => distanceKm(place, point) <= radius && keyword.rate([place.name]))
-        .sort((a, b) => distanceKm(a, point) - distanceKm(b, point))
-        .map(describePlace)
-        .filter(({ types }) => !type || types.includes(type));
-    }),
-
-    'GET maps.googleapis.com/maps/api/staticmap': ({ query }) => {
-      if (!query.get('key')) throw new Refusal(403, 'The request has no API key');
-      const [, width, height] = /^(\d{1,4})x(\d{1,4})$/.exec(query.get('size') ?? '') ?? [];
-      if (!width || !height) throw new Refusal(400, 'Size must be written as in "500x300"');
-      // Each parameter contains style settings, then the positions of its markers.
-      const points = query
-        .getAll('markers')
-        .flatMap((markers) => markers.split('|').flatMap((part) => readPoint(part) ?? []));
-      const centre = readPoint(query.get('center'));
-      const image = drawImage({
-        theme: 'light',
-        pins: points.map((point) => ({ point, colour: '#d9362b', isLarge: false })),
-        paths: [],
-        // Google's tiles are half as large, so its zoom levels are one higher.
-        view: centre && { centre, zoom: Number(query.get('zoom') ?? 13) - 1 },
-        width: Number(width),
-        height: Number(height),
-        density: Number(query.get('scale') ?? 1),
-      });
-      return new Reply(200, image, { 'Content-Type': 'image/svg+xml' });
-    },
   },
 };
 

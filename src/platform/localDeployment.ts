@@ -24,15 +24,11 @@ export function localDeployment(origin: string): Deployment {
   return {
     localServices: origin,
     settings: {
-      BRUMO_API_URL: `${origin}/api`,
       BRUMO_API_URL_NEW: `${origin}/api`,
       DYNAMIC_LINK_BASE: `${origin}/api/v1/share`,
       FIREBASE_API_URL: `${origin}/api/v1/images`,
       GM_REVERSE_GEOCODE_ENDPOINT: `${origin}/maps.googleapis.com/maps/api/geocode/json?latlng=`,
-      GM_STATIC_MAP_API_URL: `${origin}/maps.googleapis.com/maps/api/staticmap`,
       GM_WEB_API_KEY: 'local',
-      GM_IOS_API_KEY: 'local',
-      GM_ANDROID_API_KEY: 'local',
       INSTANT_SEARCH_APP_ID: 'local',
       INSTANT_SEARCH_API_KEY: 'local',
       MAPBOX_TOKEN: 'local',
