@@ -1,5 +1,5 @@
 import { ActionTypes } from '@/model/commands';
-import type { DomainObjects, UploadTypes } from '@/model/entities';
+import { type DomainObjects, UploadTypes } from '@/model/entities';
 import { Paths } from '@/model/paths';
 import type { LocalMedia, SignedUrl } from '@/model/records';
 import { callFunction } from '@/platform/cloudFunctions';
@@ -22,7 +22,10 @@ interface UploadTarget {
 }
 
 /** Requests the URL to upload a single picture or video to: of a post without a gallery, or a club's banner. */
-export function getUploadUrl(request: UploadRequest): Promise<{ readonly data: UploadTarget }> {
+export async function getUploadUrl(
+  request: UploadRequest,
+): Promise<{ readonly data: UploadTarget } | undefined> {
+  if (!Object.values(UploadTypes).includes(request.uploadType)) return undefined;
   return forCurrentRider(callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>);
 }
 

@@ -14,7 +14,7 @@ export async function uploadImage(
   picture: LocalMedia,
   clubId: string,
 ): Promise<void> {
-  const { data } = await retryBriefly(() =>
+  const target = await retryBriefly(() =>
     getUploadUrl({
       resourcePath: `clubs/directory/${clubId}`,
       storedPath: `clubs/${clubId}`,
@@ -23,7 +23,8 @@ export async function uploadImage(
       uploadType: UploadTypes.image,
     }),
   );
-  rememberUploadedFile(data.key, picture.path);
-  await retry(saveImage, [{ url: data.urls[0], path: picture.path }]);
-  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${data.key}` });
+  const { urls, key } = target?.data ?? {};
+  if (key) rememberUploadedFile(key, picture.path);
+  await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);
+  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
 }

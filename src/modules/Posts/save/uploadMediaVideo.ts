@@ -33,13 +33,13 @@ export async function uploadMediaVideo(
   try {
     if (!info) throw new Error(`Attempting to upload media on post: ${postId}; no media path sent`);
     const request = toUploadRequest(post, postId, info);
-    const { urls, key } = (await retryUntilResponse(() => getUploadUrl(request))).data;
-    const [url] = urls;
-    if (!url || !key) throw new Error('no upload url returned');
-    if (info.mediaType === UploadTypes.image) rememberUploadedFile(key, info.path);
+    const target = (await retryUntilResponse(() => getUploadUrl(request)))?.data;
+    const [url] = target?.urls ?? [];
+    if (!url || !target?.key) throw new Error('no upload url returned');
+    if (info.mediaType === UploadTypes.image) rememberUploadedFile(target.key, info.path);
     await uploadWithAnalytics(postId, info, () => uploadWithRetry(url, info.path, onProgress));
 
-    const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${key}`] : [];
+    const imageUrls = info.mediaType === UploadTypes.image ? [`${firebaseApiUrl}/${target.key}`] : [];
     const result = { id: postId, coverImageUrl: imageUrls[0], imageUrls };
     // The file has arrived even if this command fails. The failure is logged already.
     pushPostAction(result, ActionTypes.UPDATE_POST).catch(() => {});
