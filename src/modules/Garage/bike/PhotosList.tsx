@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { Bike, GalleryItem } from '@/model/records';
-import { TabFlatList } from '@/shared/components/SwipingTabs';
+import { TabFlatList } from '@/shared/components/tabLists';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
