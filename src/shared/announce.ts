@@ -7,8 +7,8 @@ export function announce(text: string): void {
 }
 
 /**
- * Browsers announce what changes in a live region by themselves. iOS has none, and Android leaves out views that are
- * new.
+ * The props of a live region, whose changes browsers announce by themselves. Phones need `announce`: iOS has no live
+ * regions, and Android ignores those that have just been added.
  */
 export const liveRegion = (urgency: 'polite' | 'assertive') =>
   Platform.OS === 'web' ? { accessibilityLiveRegion: urgency } : undefined;

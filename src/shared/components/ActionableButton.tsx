@@ -17,7 +17,7 @@ interface ActionableButtonProps {
   onPress: () => void;
 }
 
-/** An action behind a swiped row: an icon and a word. */
+/** An action behind a swiped row, with an icon and a label. */
 export function ActionableButton({ icon, label, of, isDestructive, onPress }: ActionableButtonProps) {
   const { error, iconDefault, textDefault, transparent } = useTheme();
   return (

@@ -21,7 +21,7 @@ interface RiderAvatarProps extends Omit<UserAvatarProps, 'profileId' | 'source'>
   profile: { readonly _id: string; readonly profilePhotoUrl?: string };
 }
 
-/** The picture of a rider of whom there is only a summary. */
+/** The picture of a rider whose full profile may not have been loaded. */
 export const RiderAvatar = ({ profile, ...props }: RiderAvatarProps) => (
   <UserAvatar profileId={profile._id} source={{ uri: profile.profilePhotoUrl }} {...props} />
 );

@@ -15,7 +15,7 @@ interface MultiSelectPickerProps<Option> extends FormControlSpace {
   onValueChange: (options: Option[]) => void;
   label?: string;
   subtext?: string;
-  /** The dropdown's placeholder, which asks for one more option. */
+  /** The dropdown's placeholder, which invites riders to select another option. */
   dropdownLabel?: string;
   onShowHelp?: () => void;
 }

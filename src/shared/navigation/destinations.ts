@@ -134,7 +134,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   Chats: {},
   Conversation: {
     required: { receiverId: text },
-    // The name is taken from the partner's profile and not from the link, whose author could pretend to be somebody
+    // The name is taken from the other rider's profile, not from the link: its author could pretend to be somebody
     // else. Push messages contain only strings, hence 'true'.
     optional: { profileId: text, fromPush: (value) => value === true || value === 'true' },
   },

@@ -30,7 +30,7 @@ export function TextBlockWithShowMore({
   containerStyle = styles.container,
   renderViewMore = showMore,
   renderViewLess = showLess,
-  ...look
+  ...textProps
 }: TextBlockWithShowMoreProps) {
   const source = use(SourceContext);
   const fullText = richText ?? text ?? '';
@@ -48,7 +48,7 @@ export function TextBlockWithShowMore({
         renderViewLess={renderViewLess}
         hasMore={beginning !== fullText}
       >
-        {(isOpen) => <RichText {...look} text={isOpen ? fullText : beginning} textStyle={style} />}
+        {(isOpen) => <RichText {...textProps} text={isOpen ? fullText : beginning} textStyle={style} />}
       </ViewMoreText>
     </LightView>
   );

@@ -139,23 +139,13 @@ const MAX_DIFF_LENGTH = 400;
  * texts.
  */
 function changesBetween(parts: readonly MentionPart[], before: string, after: string): readonly Change[] {
-  let { start, endLength } = measureCommonEnds(before, after);
-  const removed = before.length - start - endLength;
-  const added = after.length - start - endLength;
-  if (!removed || !added) {
-    // In a run of equal letters, the edit's position is ambiguous: prefer one beside a mention to one inside it.
-    const longer = removed ? before : after;
-    let place = start;
-    while (cutsMention(parts, place, removed) && longer[place - 1] === longer[place - 1 + removed + added])
-      place--;
-    if (!cutsMention(parts, place, removed)) {
-      endLength += start - place;
-      start = place;
-    }
-  }
+  const common = measureCommonEnds(before, after);
+  const removed = before.length - common.start - common.endLength;
+  const added = after.length - common.start - common.endLength;
+  const start = removed && added ? common.start : avoidMention(parts, before, after, common.start);
 
-  const removedText = before.slice(start, before.length - endLength);
-  const addedText = after.slice(start, after.length - endLength);
+  const removedText = before.slice(start, start + removed);
+  const addedText = after.slice(start, start + added);
   const changes: readonly Change[] =
     removedText && addedText && removedText.length + addedText.length <= MAX_DIFF_LENGTH
       ? diffChars(removedText, addedText)
@@ -163,11 +153,23 @@ function changesBetween(parts: readonly MentionPart[], before: string, after: st
           { value: removedText, removed: true },
           { value: addedText, added: true },
         ];
-  return [
-    { value: before.slice(0, start) },
-    ...changes,
-    { value: before.slice(before.length - endLength) },
-  ].filter(({ value }) => value);
+  return [{ value: before.slice(0, start) }, ...changes, { value: before.slice(start + removed) }].filter(
+    ({ value }) => value,
+  );
+}
+
+/**
+ * The position of an edit that only removes or only adds letters. In a run of equal letters it is ambiguous: one beside
+ * a mention is preferred to one inside it.
+ */
+function avoidMention(parts: readonly MentionPart[], before: string, after: string, start: number): number {
+  const longer = before.length > after.length ? before : after;
+  const length = Math.abs(before.length - after.length);
+  const removed = longer === before ? length : 0;
+  let position = start;
+  while (cutsMention(parts, position, removed) && longer[position - 1] === longer[position - 1 + length])
+    position--;
+  return cutsMention(parts, position, removed) ? start : position;
 }
 
 /** Where two texts begin to differ, and the length of their common end. */

@@ -3,7 +3,7 @@ import { Fonts } from './fonts';
 import { premiumThemeConfigs } from './premiumTheme';
 import type { ThemeConfig } from './themeConfigs';
 
-/** The look of a navigator's header: flat, in the colours of `theme`. */
+/** The styles of a navigator's header: flat, in the colours of `theme`. */
 export const headerStyles = (theme: ThemeConfig) => ({
   headerStyle: {
     backgroundColor: theme.background,

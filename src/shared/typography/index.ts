@@ -30,7 +30,7 @@ interface CommonTextProps {
   mb?: number;
 }
 
-/** Creates a text component; `look` is its default style. */
+/** Creates a text component with a default style. */
 function text(defaultStyle: TextStyle, Root: ComponentType<TextProps> = Text) {
   const Base = styled(Root)({ textAlign: 'left', textTransform: 'none', marginBottom: 0, ...defaultStyle });
   const Themed = styled(Base)((theme) => ({ color: theme.textDefault }));
