@@ -5,8 +5,8 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { encodePolyline } from '../../src/model/polyline';
-import { type RidePoint, route } from '../world';
 import { toSpot } from '../world/grid';
+import { type RidePoint, route } from '../world/rides';
 import { simplify } from '../world/simplify';
 import { chapters } from './chapters';
 import { idOf } from './ids';

@@ -1,5 +1,7 @@
 import type { Location } from '../../src/model/records';
-import { nearestTown, type Place, type Point, places, type Town, towns } from '../world';
+import type { Point } from '../world/geometry';
+import { type Place, places } from '../world/places';
+import { nearestTown, type Town, towns } from '../world/towns';
 
 /** A town or a place of the island by its name. */
 export function findPlace(name: string): Place | Town {

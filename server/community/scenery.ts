@@ -2,7 +2,8 @@ import type { PictureKind } from '../pictures';
 import { chooseLight } from '../pictures/light';
 import { Random } from '../pictures/random';
 import { chooseRegion, regions } from '../pictures/regions';
-import { nearestTown, type Place } from '../world';
+import type { Place } from '../world/places';
+import { nearestTown } from '../world/towns';
 import { findPlace } from './locations';
 
 type RegionName = keyof typeof regions;

@@ -1,5 +1,5 @@
 import { startTestServices, type TestServices } from '../testServices';
-import { demonstrationTown } from '../world';
+import { demonstrationTown } from '../world/towns';
 import type { GoogleResult } from './results';
 
 interface GoogleResponse {

@@ -1,7 +1,10 @@
 import { createRequire } from 'node:module';
 import { encodePolyline } from '../../src/model/polyline';
 import { startTestServices, type TestServices } from '../testServices';
-import { demonstrationTown, distanceKm, roads, route } from '../world';
+import { distanceKm } from '../world/geometry';
+import { route } from '../world/rides';
+import { roads } from '../world/roads';
+import { demonstrationTown } from '../world/towns';
 import { toMap } from './mercator';
 
 interface Tile {

@@ -1,7 +1,8 @@
 import { asList, asNumber, asRecord, asText } from '../core/data';
 import type { Data } from '../core/feature';
 import { Refusal } from '../core/http';
-import { demonstrationTown, distanceKm, type Point } from '../world';
+import { distanceKm, type Point } from '../world/geometry';
+import { demonstrationTown } from '../world/towns';
 import { type Filter, parseFilter, readFacetFilters } from './filter';
 import { type SearchRecord, valuesAt } from './record';
 import { Query } from './text';

@@ -1,6 +1,9 @@
-import { distanceKm, nearestAddress, type Point, places, type RidePoint, roads, route, towns } from '.';
-import { findAddress } from './addresses';
-import { nearest } from './geometry';
+import { findAddress, nearestAddress } from './addresses';
+import { distanceKm, nearest, type Point } from './geometry';
+import { places } from './places';
+import { type RidePoint, route } from './rides';
+import { roads } from './roads';
+import { towns } from './towns';
 
 const town = (name: string): Point => {
   const found = towns.find((other) => other.name === name);
