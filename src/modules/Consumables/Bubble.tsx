@@ -10,7 +10,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 import { isEqual } from '@/store/domain/isEqual';
-import { type Box, type Placement, placeBubble, widthFor } from './placeBubble';
+import { type Box, getMaxWidth, type Placement, placeBubble } from './placeBubble';
 
 interface BubbleProps {
   text: string;
@@ -22,30 +22,30 @@ interface BubbleProps {
 }
 
 const BLUE = '#086D9A';
-const ARROW = 14;
+const ARROW_SIZE = 14;
 /** Stretches the arrow towards an anchor below the bubble's right corner. */
-const SLANTING = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
+const SLANTED_ARROW = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
 
 /** A tooltip: a text with an arrow that points at its anchor. */
 export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
   const screen = useWindowDimensions();
-  const [pointedAt, setPointedAt] = useState<Box>();
-  const [isInSight, setInSight] = useState(true);
+  const [anchorBox, setAnchorBox] = useState<Box>();
+  const [isAnchorVisible, setAnchorVisible] = useState(true);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [shown] = useState(() => new Animated.Value(0));
+  const [entrance] = useState(() => new Animated.Value(0));
 
   const measure = useEffectEvent(() => {
     if (!layer.current) return;
     anchor.current?.measureLayout(layer.current, (x, y, width, height) => {
-      const place = { x, y, width, height };
-      setPointedAt((last) => (isEqual(last, place) ? last : place));
+      const box = { x, y, width, height };
+      setAnchorBox((last) => (isEqual(last, box) ? last : box));
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the anchor moves when the screen's size changes
   useEffect(() => {
     if (!anchor.current) return;
-    return watchScreenPosition(anchor.current, (isInSight) => {
-      setInSight(isInSight);
+    return watchScreenPosition(anchor.current, (isVisible) => {
+      setAnchorVisible(isVisible);
       measure();
     });
   }, [anchor, screen.width, screen.height]);
@@ -56,16 +56,16 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     return true;
   });
 
-  const isPlaced = size.width > 0;
+  const isMeasured = size.width > 0;
   useEffect(() => {
-    if (!isPlaced) return;
-    animate(shown, 1, 200);
+    if (!isMeasured) return;
+    animate(entrance, 1, 200);
     announce(text);
-  }, [isPlaced, shown, text]);
+  }, [isMeasured, entrance, text]);
 
-  if (!pointedAt) return null;
-  const { left, top, arrow } = placeBubble(pointedAt, size, screen, placement);
-  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
+  if (!anchorBox) return null;
+  const { left, top, arrow } = placeBubble(anchorBox, size, screen, placement);
+  const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <Frame
       // Touches go through to the screen below.
@@ -74,8 +74,8 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       {...liveRegion('polite')}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={{
-        maxWidth: widthFor(pointedAt, screen, placement),
-        opacity: isInSight ? shown : 0,
+        maxWidth: getMaxWidth(anchorBox, screen, placement),
+        opacity: isAnchorVisible ? entrance : 0,
         // Moved by a transform: with `left`, the space up to the screen's right edge would limit the width.
         transform: [{ translateX: left }, { translateY: top }, { scale }],
         transformOrigin: [arrow.left, arrow.top, 0],
@@ -84,12 +84,12 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       {/* Drawn behind the card, as a slanted arrow reaches into the corner, where there may be text. */}
       <Arrow
         style={[
-          { left: arrow.left - ARROW / 2, top: arrow.top - ARROW / 2 },
-          arrow.slants && { transform: SLANTING },
+          { left: arrow.left - ARROW_SIZE / 2, top: arrow.top - ARROW_SIZE / 2 },
+          arrow.isSlanted && { transform: SLANTED_ARROW },
         ]}
       />
       <Card>
-        <Words>{text}</Words>
+        <Message>{text}</Message>
       </Card>
     </Frame>
   );
@@ -110,10 +110,10 @@ const Card = styled(View)({
 });
 const Arrow = styled(View)({
   position: 'absolute',
-  width: ARROW,
-  height: ARROW,
+  width: ARROW_SIZE,
+  height: ARROW_SIZE,
   borderRadius: 2,
   backgroundColor: BLUE,
   transform: [{ rotate: '45deg' }],
 });
-const Words = styled(Body)({ color: '#ECECEC', textAlign: 'center', marginBottom: 0 });
+const Message = styled(Body)({ color: '#ECECEC', textAlign: 'center', marginBottom: 0 });

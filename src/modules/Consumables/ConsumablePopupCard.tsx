@@ -23,7 +23,7 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
   if (!isVisible || consumable?.type !== ConsumableType.POPUPCARD) return null;
 
   const rows = consumable.data?.rows ?? [];
-  const drawRow = (row: PopupRow) => {
+  const renderRow = (row: PopupRow) => {
     switch (row.type) {
       case PopupRowType.HERO:
         return <PopupHeroRow key={row.type} {...row} />;
@@ -43,13 +43,13 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
         );
     }
   };
-  const words = rows.find((row) => row.type === PopupRowType.TEXT);
+  const textRow = rows.find((row) => row.type === PopupRowType.TEXT);
   return (
     <Popup
-      label={words ? cardText(loadKey, 'textRow.title', words.title) : 'Brumo'}
+      label={textRow ? cardText(loadKey, 'textRow.title', textRow.title) : 'Brumo'}
       onClose={closeConsumable}
     >
-      {rows.map(drawRow)}
+      {rows.map(renderRow)}
     </Popup>
   );
 }

@@ -10,7 +10,7 @@ interface ConsumableTooltipProps {
   loadKey: string | readonly string[];
   /** On which side of the children the bubble is. */
   placement?: Placement;
-  /** Something covers the bubble's place: the tooltip waits until it is gone. */
+  /** Whether something covers the tooltip's place. The tooltip then waits until it is gone. */
   isCovered?: boolean;
   /** The anchor that the tooltip explains. */
   children?: ReactNode;

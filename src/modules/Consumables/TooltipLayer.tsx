@@ -36,7 +36,7 @@ type Tooltip = Extract<Consumable, { type: ConsumableType.TOOLTIP }>;
  * and still reaches what is below.
  */
 export function TooltipLayer({ children }: { children: ReactNode }) {
-  const { available, remove: onSeen } = useContext(tooltipContext);
+  const { available, remove } = useContext(tooltipContext);
   const [anchors, setAnchors] = useState<readonly Anchor[]>([]);
   const layer = useRef<View>(null);
 
@@ -44,7 +44,7 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
   const isModalOpen = useIsModalOpen();
   const tooltip = isModalOpen
     ? undefined
-    : available.filter((hint) => hint.type === ConsumableType.TOOLTIP).find(anchorOf);
+    : available.filter((consumable) => consumable.type === ConsumableType.TOOLTIP).find(anchorOf);
   const anchor = tooltip && anchorOf(tooltip);
 
   return (
@@ -52,19 +52,19 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
       ref={layer}
       style={styles.layer}
       onStartShouldSetResponderCapture={() => {
-        if (tooltip) onSeen(tooltip.key);
+        if (tooltip) remove(tooltip.key);
         return false;
       }}
     >
       <AnchorsContext value={setAnchors}>{children}</AnchorsContext>
       {anchor && (
         <LocalErrorBoundary key={tooltip.key}>
-          <Hint
+          <TranslatedBubble
             tooltip={tooltip}
             anchor={anchor.view}
             placement={anchor.placement}
             layer={layer}
-            onClose={() => onSeen(tooltip.key)}
+            onClose={() => remove(tooltip.key)}
           />
         </LocalErrorBoundary>
       )}
@@ -72,11 +72,11 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
   );
 }
 
-interface HintProps extends Omit<ComponentProps<typeof Bubble>, 'text'> {
+interface TranslatedBubbleProps extends Omit<ComponentProps<typeof Bubble>, 'text'> {
   tooltip: Tooltip;
 }
 
-const Hint = ({ tooltip: { key, data }, ...bubble }: HintProps) => (
+const TranslatedBubble = ({ tooltip: { key, data }, ...bubble }: TranslatedBubbleProps) => (
   <Bubble text={I18n.tWithFallback(`server.consumables.tooltips.${key}`, data.text)} {...bubble} />
 );
 

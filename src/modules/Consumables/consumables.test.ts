@@ -2,7 +2,7 @@ import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { limitTotalAvailable, see } from './consumables';
 
-const hint = (key: string, priority: number): Consumable => ({
+const tooltip = (key: string, priority: number): Consumable => ({
   key,
   priority,
   type: ConsumableType.TOOLTIP,
@@ -10,23 +10,23 @@ const hint = (key: string, priority: number): Consumable => ({
 });
 const keys = (consumables: readonly Consumable[]) => consumables.map(({ key }) => key);
 
-test('a screen has one hint at a time: the next one comes when the rider has seen it', () => {
-  const atFirst = limitTotalAvailable([
-    hint('clubs-screen/onboarding', 1),
-    hint('feed-screen/filter-feed', 2),
-    hint('feed-screen/onboarding', 3),
-    hint('feed-screen/compose', 1),
+test('a screen has one tooltip at a time: the next one is available when the rider has seen it', () => {
+  const initial = limitTotalAvailable([
+    tooltip('clubs-screen/onboarding', 1),
+    tooltip('feed-screen/filter-feed', 2),
+    tooltip('feed-screen/onboarding', 3),
+    tooltip('feed-screen/compose', 1),
   ]);
-  expect(keys(atFirst.available)).toEqual(['feed-screen/onboarding', 'clubs-screen/onboarding']);
+  expect(keys(initial.available)).toEqual(['feed-screen/onboarding', 'clubs-screen/onboarding']);
 
-  const then = see(atFirst, 'feed-screen/onboarding');
-  expect(keys(then.available)).toEqual(['clubs-screen/onboarding', 'feed-screen/filter-feed']);
-  expect(keys(then.pending)).toEqual(['feed-screen/compose']);
-  expect(see(then, 'feed-screen/onboarding')).toEqual(then);
+  const next = see(initial, 'feed-screen/onboarding');
+  expect(keys(next.available)).toEqual(['clubs-screen/onboarding', 'feed-screen/filter-feed']);
+  expect(keys(next.pending)).toEqual(['feed-screen/compose']);
+  expect(see(next, 'feed-screen/onboarding')).toEqual(next);
 });
 
-test('of ten hints the two least urgent are never shown', () => {
-  const ten = Array.from({ length: 10 }, (_, priority) => hint(`screen${priority}/hint`, priority));
+test('of ten tooltips the two least urgent are never shown', () => {
+  const ten = Array.from({ length: 10 }, (_, priority) => tooltip(`screen${priority}/tooltip`, priority));
   const { available, pending } = limitTotalAvailable(ten);
   expect(keys(available)).toEqual(keys(ten.slice(2).reverse()));
   expect(pending).toEqual([]);

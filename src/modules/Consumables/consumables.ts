@@ -8,24 +8,27 @@ export interface Consumables {
   readonly pending: readonly Consumable[];
 }
 
-const MOST = 8;
+const MAX_TOTAL = 8;
 
 /** Limits the total, as riders will not see more than the most urgent ones. */
 export function limitTotalAvailable(all: readonly Consumable[]): Consumables {
-  const chosen = [...all].sort((one, other) => other.priority - one.priority).slice(0, MOST);
+  const mostUrgent = [...all].sort((a, b) => b.priority - a.priority).slice(0, MAX_TOTAL);
   const isFirst = (consumable: Consumable) =>
-    chosen.find(({ key }) => getPrefix(key) === getPrefix(consumable.key)) === consumable;
-  return { available: chosen.filter(isFirst), pending: chosen.filter((consumable) => !isFirst(consumable)) };
+    mostUrgent.find(({ key }) => getPrefix(key) === getPrefix(consumable.key)) === consumable;
+  return {
+    available: mostUrgent.filter(isFirst),
+    pending: mostUrgent.filter((consumable) => !isFirst(consumable)),
+  };
 }
 
 /** Replaces the one that was seen by the next one of the same part. */
 export function see({ available, pending }: Consumables, seen: string): Consumables {
-  const left = available.filter(({ key }) => key !== seen);
+  const remaining = available.filter(({ key }) => key !== seen);
   // Two quick touches may close the same one twice.
-  if (left.length === available.length) return { available, pending };
+  if (remaining.length === available.length) return { available, pending };
   const next = pending.find(({ key }) => getPrefix(key) === getPrefix(seen));
   return {
-    available: next ? [...left, next] : left,
+    available: next ? [...remaining, next] : remaining,
     pending: pending.filter((consumable) => consumable !== next),
   };
 }

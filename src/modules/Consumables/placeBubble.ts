@@ -11,48 +11,54 @@ export interface Box extends Size {
 }
 
 /**
- * The least distance to the left and right edge of the screen, by placement. Bubbles above their anchor keep more, as
- * they may be at the bottom, where buttons float in the corners.
+ * The minimum distance to the left and right edge of the screen, by placement. It is larger for bubbles above their
+ * anchor, as these may be at the bottom, where buttons float in the corners.
  */
-const SIDE = { top: 80, bottom: 32, left: 32 };
-/** The least distance to the top and bottom edge of the screen. */
-const END = 16;
+const SIDE_MARGIN = { top: 80, bottom: 32, left: 32 };
+/** The minimum distance to the top and bottom edge of the screen. */
+const VERTICAL_MARGIN = 16;
 /** The distance between the bubble and its anchor. */
 const GAP = 10;
-/** The least distance from the middle of the arrow to the bubble's corners. */
-const CORNER = 16;
+/** The minimum distance from the middle of the arrow to the bubble's corners. */
+const ARROW_MARGIN = 16;
 /** How far a slanted arrow starts inside the bubble's corner, which hides its base. */
-const IN_CORNER = 10;
+const SLANT_INSET = 10;
 
-/** The greatest width of a bubble. */
-export const widthFor = (anchor: Box, screen: Size, placement: Placement) =>
-  Math.min(240, (placement === 'left' ? anchor.x - GAP : screen.width - SIDE[placement]) - SIDE[placement]);
+export function getMaxWidth(anchor: Box, screen: Size, placement: Placement): number {
+  const margin = SIDE_MARGIN[placement];
+  const rightEdge = placement === 'left' ? anchor.x - GAP : screen.width - margin;
+  return Math.min(240, rightEdge - margin);
+}
 
 /**
- * The position of the bubble, and of its arrow within it. The arrow slants when the anchor is beyond the bubble's
- * corner.
+ * The position of the bubble, and of its arrow within it. The arrow is slanted when the anchor is beyond the
+ * bubble's corner.
  */
 export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: Placement) {
   const middle = { x: anchor.x + anchor.width / 2, y: anchor.y + anchor.height / 2 };
-  const wanted = {
+  const ideal = {
     top: { left: middle.x - bubble.width / 2, top: anchor.y - GAP - bubble.height },
     bottom: { left: middle.x - bubble.width / 2, top: anchor.y + anchor.height + GAP },
     left: { left: anchor.x - GAP - bubble.width, top: middle.y - bubble.height / 2 },
   }[placement];
-  const side = SIDE[placement];
-  const left = between(side, wanted.left, screen.width - side - bubble.width);
-  const top = between(END, wanted.top, screen.height - END - bubble.height);
+  const margin = SIDE_MARGIN[placement];
+  const left = clamp(margin, ideal.left, screen.width - margin - bubble.width);
+  const top = clamp(VERTICAL_MARGIN, ideal.top, screen.height - VERTICAL_MARGIN - bubble.height);
 
-  const slants = placement === 'top' && middle.x > left + bubble.width;
-  if (slants)
-    return { left, top, arrow: { left: bubble.width - IN_CORNER, top: bubble.height - IN_CORNER, slants } };
+  const isSlanted = placement === 'top' && middle.x > left + bubble.width;
+  if (isSlanted)
+    return {
+      left,
+      top,
+      arrow: { left: bubble.width - SLANT_INSET, top: bubble.height - SLANT_INSET, isSlanted },
+    };
 
   const arrow = {
-    top: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: bubble.height },
-    bottom: { left: between(CORNER, middle.x - left, bubble.width - CORNER), top: 0 },
-    left: { left: bubble.width, top: between(CORNER, middle.y - top, bubble.height - CORNER) },
+    top: { left: clamp(ARROW_MARGIN, middle.x - left, bubble.width - ARROW_MARGIN), top: bubble.height },
+    bottom: { left: clamp(ARROW_MARGIN, middle.x - left, bubble.width - ARROW_MARGIN), top: 0 },
+    left: { left: bubble.width, top: clamp(ARROW_MARGIN, middle.y - top, bubble.height - ARROW_MARGIN) },
   }[placement];
-  return { left, top, arrow: { ...arrow, slants } };
+  return { left, top, arrow: { ...arrow, isSlanted } };
 }
 
-const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
+const clamp = (min: number, value: number, max: number) => Math.max(min, Math.min(value, max));

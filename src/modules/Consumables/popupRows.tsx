@@ -19,7 +19,7 @@ import { Body, BodySmall, Title3 } from '@/shared/typography';
 
 type RowOf<Type extends PopupRowType> = Omit<Extract<PopupRow, { type: Type }>, 'type'>;
 
-interface OfCard {
+interface CardProps {
   /** The card's key, which is part of its translation keys. */
   loadKey: string;
 }
@@ -32,20 +32,20 @@ export function PopupHeroRow({ backgroundImage }: RowOf<PopupRowType.HERO>) {
   return <CacheImage source={imageFactory(backgroundImage)} style={{ aspectRatio: 1.65 }} />;
 }
 
-export function PopupTextRow({ loadKey, title, body }: OfCard & RowOf<PopupRowType.TEXT>) {
+export function PopupTextRow({ loadKey, title, body }: CardProps & RowOf<PopupRowType.TEXT>) {
   return (
-    <Words>
+    <Texts>
       <Title3 accessibilityRole="header" align="center">
         {cardText(loadKey, 'textRow.title', title)}
       </Title3>
       <Body align="center" mb={0}>
         {cardText(loadKey, 'textRow.body', body)}
       </Body>
-    </Words>
+    </Texts>
   );
 }
 
-export function PopupListRow({ loadKey, items }: OfCard & RowOf<PopupRowType.LIST>) {
+export function PopupListRow({ loadKey, items }: CardProps & RowOf<PopupRowType.LIST>) {
   return (
     <Features>
       {items.map(({ icon, text }, index) => (
@@ -67,7 +67,7 @@ export function FeatureIcon({ icon, description }: { icon: IconNames; descriptio
   );
 }
 
-interface PopupActionRowProps extends OfCard, RowOf<PopupRowType.ACTION> {
+interface PopupActionRowProps extends CardProps, RowOf<PopupRowType.ACTION> {
   profileId: string;
   onDidPress: () => void;
 }
@@ -75,7 +75,7 @@ interface PopupActionRowProps extends OfCard, RowOf<PopupRowType.ACTION> {
 export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: PopupActionRowProps) {
   const navigation = useNavigation();
 
-  function follow(routeName: SignedInRoutes | undefined) {
+  function openScreen(routeName: SignedInRoutes | undefined) {
     const destination = parseDestination(routeName, { profileId });
     if (destination) {
       Analytics.logEvent(Prefixes.CONSUMABLE).navigate().sendWithParameters({ routeName });
@@ -93,7 +93,7 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
               key={action.text}
               size="sm"
               title={cardText(loadKey, `actions.${index}`, action.text)}
-              onPress={() => follow(action.routeName)}
+              onPress={() => openScreen(action.routeName)}
             />
           ),
       )}
@@ -101,7 +101,7 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   );
 }
 
-const Words = styled(View)({ gap: spacing(1), padding: spacing(2) });
+const Texts = styled(View)({ gap: spacing(1), padding: spacing(2) });
 const Features = styled(RowTransparent)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
 /** Limits the text size: "Benachrichtigungen" and two other labels have to fit side by side on a small phone. */
 const LIST_TEXT_LIMIT = 1.1;

@@ -48,7 +48,7 @@ const start = (Main = Tabs) =>
     </TooltipStateProvider>,
   );
 
-test('any touch closes a tooltip for good, and the next start has the next one', async () => {
+test('any touch closes a tooltip, and the next start of the application shows the next one', async () => {
   jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
   const { id } = await actAs('ada');
 
@@ -67,7 +67,7 @@ test('any touch closes a tooltip for good, and the next start has the next one',
   await until(() => screen.getByText(/search for a hashtag/));
 });
 
-test('cards come one after the other, before the tooltips, and lead to what they speak of', async () => {
+test('cards are shown one after the other, before the tooltips, and link to their screens', async () => {
   jest.spyOn(View.prototype, 'measureLayout').mockImplementation((_, done) => done(300, 780, 50, 50));
   const { id } = await actAs('bea');
 

@@ -11,15 +11,15 @@ export const useConsumables = ({ loadKey }: { loadKey: string | readonly string[
 export const useConsumableByType = <Type extends ConsumableType>(type: Type) =>
   useFirst((consumable): consumable is Extract<Consumable, { type: Type }> => consumable.type === type);
 
-function useFirst<Wanted extends Consumable>(isWanted: (consumable: Consumable) => consumable is Wanted) {
+function useFirst<Match extends Consumable>(isMatch: (consumable: Consumable) => consumable is Match) {
   const { available, remove } = useContext(tooltipContext);
   const isFocused = useIsFocused();
-  const consumable = available.find(isWanted);
+  const consumable = available.find(isMatch);
   return {
     consumable,
     /** Not shown while another screen is on top. */
     isVisible: consumable !== undefined && isFocused,
-    /** Closes it for good. */
+    /** Closes it, and never shows it again. */
     closeConsumable: () => {
       if (consumable) remove(consumable.key);
     },

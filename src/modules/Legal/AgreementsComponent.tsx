@@ -17,9 +17,9 @@ export function AgreementsComponent({ title, updatedAt, strings, notice, section
       <Title role="heading">{title}</Title>
       <Body>{`${strings}${updatedAt}`}</Body>
       <Subtitle>{notice}</Subtitle>
-      {sections.map(({ header, subheader, body }, position) => (
+      {sections.map(({ header, subheader, body }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a document never changes, and its sections have no other name
-        <View key={position} testID="agreement-section">
+        <View key={index} testID="agreement-section">
           <Title role={header ? 'heading' : undefined}>{header}</Title>
           <Subtitle role={subheader ? 'heading' : undefined}>{subheader}</Subtitle>
           <Body>{body}</Body>
@@ -29,8 +29,8 @@ export function AgreementsComponent({ title, updatedAt, strings, notice, section
   );
 }
 
-/** Empty parts are not rendered: an empty text would still be as high as a line. */
+/** Empty parts have no height. Otherwise they would be as high as a line. */
 const heading = { marginTop: spacing(1), marginBottom: spacing(1) };
-const leftOut = { height: 0 };
-const Title = styled(Title2)<{ children: string }>((_, { children }) => (children ? heading : leftOut));
-const Subtitle = styled(Title3)<{ children: string }>((_, { children }) => (children ? heading : leftOut));
+const hidden = { height: 0 };
+const Title = styled(Title2)<{ children: string }>((_, { children }) => (children ? heading : hidden));
+const Subtitle = styled(Title3)<{ children: string }>((_, { children }) => (children ? heading : hidden));

@@ -4,7 +4,7 @@ import { guidelinesVersions, privacyVersions, tosAdapter, tosVersions } from '.'
 import type { AgreementDocument } from './agreementDocument';
 import { LegalScreen } from './LegalScreen';
 
-const shape = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocument) => [
+const summarize = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocument) => [
   version,
   updatedAt,
   Boolean(notice),
@@ -13,8 +13,8 @@ const shape = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocu
   sections.filter(({ subheader }) => subheader).length,
 ];
 
-test('every version is there, whole and with its date', () => {
-  expect([tosVersions, privacyVersions, guidelinesVersions].flatMap(Object.values).map(shape)).toEqual([
+test('every version is complete and has its date', () => {
+  expect([tosVersions, privacyVersions, guidelinesVersions].flatMap(Object.values).map(summarize)).toEqual([
     [1, 'Mon Nov 04 2019', false, 15, 3, 13],
     [2, 'Thu Jan 09 2020', true, 35, 12, 30],
     [3, 'Thu Jan 09 2020', true, 35, 12, 30],

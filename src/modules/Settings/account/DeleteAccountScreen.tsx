@@ -17,9 +17,9 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 /** Deletes the rider's account, after a survey if there is one. */
 export function DeleteAccountScreen() {
   const [survey] = useState(() => configService.unsafeConfig().TYPEFORM_URL_ACCT_DELETE);
-  const [isAnswered, setAnswered] = useState(!survey);
-  if (isAnswered) return <Farewell />;
-  return <ExitSurvey url={survey} onEnd={() => setAnswered(true)} />;
+  const [isSurveyDone, setSurveyDone] = useState(!survey);
+  if (isSurveyDone) return <DeleteAccount />;
+  return <ExitSurvey url={survey} onEnd={() => setSurveyDone(true)} />;
 }
 
 function ExitSurvey({ url, onEnd }: { url: string; onEnd: () => void }) {
@@ -47,7 +47,7 @@ function ExitSurvey({ url, onEnd }: { url: string; onEnd: () => void }) {
 
 const texts = 'client.moreTab.accountSettingsScreen';
 
-function Farewell() {
+function DeleteAccount() {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ auth }) => auth.user);
   const isLoading = useAppSelector((state) => state.isLoading);

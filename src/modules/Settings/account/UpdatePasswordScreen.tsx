@@ -25,9 +25,9 @@ export function UpdatePasswordScreen() {
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
   const [isValid, setValid] = useState(true);
-  const [isRepeatedLeft, setRepeatedLeft] = useState(false);
+  const [hasLeftRepeated, setLeftRepeated] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  const isTheSame = newPassword === repeated;
+  const isMatching = newPassword === repeated;
 
   async function save() {
     if (password === newPassword) return void toast.show(I18n.t(`${texts}.errors.currentEqualsNew`));
@@ -35,7 +35,7 @@ export function UpdatePasswordScreen() {
     try {
       await requestUpdatePassword({ password, newPassword }).finally(() => setSaving(false));
     } catch (error) {
-      // The failure is logged already, without the passwords. When the server has not answered, the new password may be
+      // The failure is logged already, without the passwords. When the server has not responded, the new password may be
       // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
       showAlert({
@@ -52,7 +52,7 @@ export function UpdatePasswordScreen() {
 
   useFormHeader({
     title: I18n.t(`${texts}.updatePassword`),
-    isDisabled: !password || !newPassword || !isValid || !isTheSame,
+    isDisabled: !password || !newPassword || !isValid || !isMatching,
     isSaving,
     onSave: save,
     onClose: navigation.goBack,
@@ -85,9 +85,9 @@ export function UpdatePasswordScreen() {
             validator="password"
             value={repeated}
             onChangeText={setRepeated}
-            onBlur={() => setRepeatedLeft(true)}
+            onBlur={() => setLeftRepeated(true)}
             errorMessage={
-              isRepeatedLeft && repeated && !isTheSame ? I18n.t(`${texts}.errors.doesNotMatch`) : undefined
+              hasLeftRepeated && repeated && !isMatching ? I18n.t(`${texts}.errors.doesNotMatch`) : undefined
             }
           />
         </Fields>

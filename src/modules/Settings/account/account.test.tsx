@@ -32,7 +32,7 @@ async function open(name: string, route: 'UpdatePassword' | 'DeleleAccount') {
   return { store, ada, openRoute: () => navigation.getCurrentRoute()?.name };
 }
 
-test('a new password needs the current one, and takes the place of what the device remembers', async () => {
+test('a new password needs the current one, and deletes the credentials stored on the device', async () => {
   const { store, ada, openRoute } = await open('ada', 'UpdatePassword');
   await storeCredentials({ email: ada.email ?? '', password: 'ada-rides' });
   const save = () => screen.getByRole('button', { name: 'Save' });
@@ -78,7 +78,7 @@ test.each([
   ['out of order', 'bob'],
   ['gone', 'cleo'],
 ])(
-  'neither a survey that is %s nor a failure keeps who wants to delete their account',
+  'riders can delete their account although the survey is %s, and again after a failure',
   async (fault, name) => {
     if (fault === 'gone') await stageFault('GET embed.typeform.com/forms/account-deletion', { status: 404 });
     const { store } = await open(name, 'DeleleAccount');

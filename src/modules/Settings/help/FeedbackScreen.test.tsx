@@ -9,8 +9,8 @@ import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { FeedbackScreen } from './FeedbackScreen';
 
-test('a rider without an e-mail address says how to reach them; what did not arrive stays, and is sent again', async () => {
-  const noted = jest.spyOn(logger, 'warn').mockReturnValue();
+test('riders without an e-mail address can enter one, and feedback that was not sent stays in the form for a retry', async () => {
+  const logged = jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(logger, 'error').mockReturnValue();
   const ada = await actAs('ada');
   const { store } = createBrumoStore();
@@ -50,5 +50,5 @@ test('a rider without an e-mail address says how to reach them; what did not arr
   expect([...tables.feedback.entries()].filter(([, { from }]) => from === ada.id)).toMatchObject([
     [expect.stringMatching(/^[\da-f-]{36}$/), { report }],
   ]);
-  expect(noted.mock.calls.flat().join()).not.toMatch(/Rain|@/);
+  expect(logged.mock.calls.flat().join()).not.toMatch(/Rain|@/);
 });

@@ -8,7 +8,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import { openWebPage } from '../openWebPage';
 
-/** Links to answers and to the support. */
+/** Links to frequent questions, to known problems and to the feedback form. */
 export function HelpCenterScreen() {
   const { navigate } = useNavigation();
   const event = Analytics.logEvent(Prefixes.OUTBOUND_LINK);

@@ -23,14 +23,14 @@ const sent = async () =>
   (await receivedCommands(ActionTypes.SAVE_SETTINGS))
     .filter((command) => command.rider === rider.id)
     .map(({ data }) => data);
-const turn = (name: string, on: boolean) =>
-  fireEvent(screen.getByRole('switch', { name }), 'valueChange', on);
+const toggle = (name: string, isOn: boolean) =>
+  fireEvent(screen.getByRole('switch', { name }), 'valueChange', isOn);
 const switches = () => screen.getAllByRole('switch').map(({ props }) => props.value);
 
-test('a switch and a choice are shown at once, and sent as they are', async () => {
+test('a switch and a choice change at once, and only the changed setting is sent', async () => {
   const { store } = renderInApp(<GeneralSettingsScreen />);
   expect(switches()).toEqual([false, true, false]);
-  turn('Darkmode', true);
+  toggle('Darkmode', true);
   expect(store.getState().settings.theme).toBe(Themes.dark);
   await until(async () => expect(await sent()).toEqual([{ theme: 'dark' }]));
   fireEvent.press(screen.getByRole('radio', { name: 'Following' }));
@@ -38,17 +38,17 @@ test('a switch and a choice are shown at once, and sent as they are', async () =
   await until(async () => expect((await sent())[1]).toEqual({ preferredFeed: { feed: 'following' } }));
 });
 
-test('all notifications are switched off at once; a refusal is told, and they are on again', async () => {
+test('all notifications are switched off at once; after a refusal the rider sees an error, and they are on again', async () => {
   const { store } = renderInApp(<NotificationSettingsScreen />);
   await stageFault(ActionTypes.SAVE_SETTINGS, { status: 500 });
-  turn('Notifications', false);
+  toggle('Notifications', false);
   expect(switches()).toEqual(Array(8).fill(false));
   await until(() => expect(switches()).toEqual(Array(8).fill(true)));
   expect(store.getState().notificationBar.errorMessage).toBeTruthy();
 
-  turn('Notifications', false);
+  toggle('Notifications', false);
   await until(async () => expect(Object.keys((await sent())[0]?.channels ?? {})).toHaveLength(7));
-  turn('Event Updates', true);
+  toggle('Event Updates', true);
   expect(switches()).toEqual([true, false, false, false, false, true, false, false]);
   const updates = { domain: 'event', qualifier: ['scheduling'], subscribed: true };
   await until(async () => expect((await sent())[1]).toEqual({ channels: { 'event-scheduling': updates } }));
