@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
-import { TOSComponent } from '.';
 import { DocumentPage } from './DocumentPage';
+import { TOSComponent } from './terms';
 
 /** The terms of service. */
 export const LegalScreen = () => (

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { renderInApp } from '../../../test/render';
-import { guidelinesVersions, privacyVersions, tosAdapter, tosVersions } from '.';
 import type { AgreementDocument } from './agreementDocument';
+import { guidelinesVersions } from './guidelines';
 import { LegalScreen } from './LegalScreen';
+import { privacyVersions } from './privacy';
+import { tosAdapter, tosVersions } from './terms';
 
 const summarize = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocument) => [
   version,

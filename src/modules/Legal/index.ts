@@ -1,4 +1,0 @@
-/** The legal documents that are part of the application. */
-export * from './guidelines';
-export * from './privacy';
-export * from './terms';
