@@ -1,4 +1,4 @@
-/** A list of the calls to the server. Import each from its own file: this one loads them all. */
+/** An overview of the calls to the server. Import each from its own file: this one loads them all. */
 export * from './actions';
 export * from './activities';
 export * from './bikes';

@@ -1,4 +1,4 @@
-/** A list of the names and records that application and server share. Import each from its own file. */
+/** An overview of the names and records that application and server share. Import each from its own file. */
 export * from './accountTypes';
 export * from './channels';
 export * from './commands';

@@ -1,4 +1,4 @@
-/** A list of the components that screens share. Import each from its own file: this one loads them all. */
+/** An overview of the components that screens share. Import each from its own file: this one loads them all. */
 
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';

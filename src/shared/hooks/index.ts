@@ -1,4 +1,4 @@
-/** A list of the hooks that screens share. Import each from its own file: this one loads them all. */
+/** An overview of the hooks that screens share. Import each from its own file: this one loads them all. */
 export { useCurrentCoordinates } from '@/shared/location/useCurrentCoordinates';
 export { useCurrentLocation } from '@/shared/location/useCurrentLocation';
 export { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';

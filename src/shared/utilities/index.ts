@@ -1,4 +1,4 @@
-/** A list of the small functions that screens share. Import each from its own file: this one loads them all. */
+/** An overview of the small functions that screens share. Import each from its own file: this one loads them all. */
 export { retry } from '@/api/retries';
 export { Validator, ValidatorBuilder } from '@/shared/forms/validators';
 export { formatDeviceUri, removeFilePrefix, removeProtocol } from '@/shared/media/paths';
