@@ -16,19 +16,19 @@ interface AddButtonProps {
 export function AddButton({ title, onPress }: AddButtonProps) {
   const { textButtonPrimary } = useTheme();
   return (
-    <Place accessibilityRole="button" accessibilityLabel={title} onPress={onPress}>
-      <Face>
+    <TouchTarget accessibilityRole="button" accessibilityLabel={title} onPress={onPress}>
+      <Surface>
         <Icon name={IconNames.Plus} size={40} color={textButtonPrimary} />
         <Label mb={0} style={{ color: textButtonPrimary }}>
           {title}
         </Label>
-      </Face>
-    </Place>
+      </Surface>
+    </TouchTarget>
   );
 }
 
-const Place = styled(TouchArea)({ margin: spacing(1) });
-const Face = styled(View)((theme) => ({
+const TouchTarget = styled(TouchArea)({ margin: spacing(1) });
+const Surface = styled(View)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',

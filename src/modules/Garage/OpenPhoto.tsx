@@ -5,18 +5,18 @@ import { useWindowBreadth } from '@/shared/utilities/window';
 
 interface OpenPhotoProps {
   photo: GalleryItem;
-  /** The product's photos, between which the rider can turn. Photos that are still processed are skipped. */
+  /** The product's photos, which the rider can browse. Those that the server has not processed yet are skipped. */
   photos: readonly GalleryItem[];
   /** Describes photos without a caption. */
   label?: string;
   /** Called with the next photo, or with `undefined` when the photo is closed. */
-  onTurn: (photo: GalleryItem | undefined) => void;
+  onPhotoChange: (photo: GalleryItem | undefined) => void;
 }
 
 /** A photo in full size. */
-export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
+export function OpenPhoto({ photo, photos, label, onPhotoChange }: OpenPhotoProps) {
   const breadth = useWindowBreadth();
-  const ready = photos.filter(({ resolvedAt }) => resolvedAt);
+  const processed = photos.filter(({ resolvedAt }) => resolvedAt);
   return (
     <Lightbox
       visible
@@ -26,11 +26,11 @@ export function OpenPhoto({ photo, photos, label, onTurn }: OpenPhotoProps) {
       imageWidth={breadth}
       imageHeight={breadth / 1.5}
       arrows={{
-        index: ready.findIndex(({ key }) => key === photo.key),
-        last: ready.length - 1,
-        onIndexChange: (index) => onTurn(ready[index]),
+        index: processed.findIndex(({ key }) => key === photo.key),
+        last: processed.length - 1,
+        onIndexChange: (index) => onPhotoChange(processed[index]),
       }}
-      toggleLightbox={() => onTurn(undefined)}
+      toggleLightbox={() => onPhotoChange(undefined)}
     />
   );
 }

@@ -37,17 +37,17 @@ const GAP = spacing(1);
 
 /** A required text field, with suggestions above it while the rider types. */
 export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
-  const [showHits, setShowHits] = useState(false);
+  const [isPanelOpen, setPanelOpen] = useState(false);
   const field = useRef<View>(null);
   const { top } = useSafeAreaInsets();
-  const [place, setPlace] = useState({ room: 0, fieldHeight: 0 });
+  const [dimensions, setDimensions] = useState({ spaceAbove: 0, fieldHeight: 0 });
 
   function changeText(text: string) {
     onChangeText(text);
-    setShowHits(text !== '');
+    setPanelOpen(text !== '');
     // Measured now because the keyboard has moved the field.
     field.current?.measureInWindow((_x, y, _width, height) =>
-      setPlace({ room: y - top, fieldHeight: height }),
+      setDimensions({ spaceAbove: y - top, fieldHeight: height }),
     );
   }
 
@@ -59,20 +59,20 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
         autoCorrect={false}
         autoComplete="off"
         onChangeText={changeText}
-        onBlur={() => setShowHits(false)}
+        onBlur={() => setPanelOpen(false)}
         submitBehavior="submit"
         enterKeyHint="next"
         onSubmitEditing={() => next.current?.focus()}
       />
-      {showHits && (
+      {isPanelOpen && (
         <Hits
           query={input.value}
           indexName={indexName}
           filters={filters}
-          place={place}
+          dimensions={dimensions}
           onPress={(name) => {
             blockDoubleTap();
-            setShowHits(false);
+            setPanelOpen(false);
             if (!name) return;
             onSelect(name);
             next.current?.focus();
@@ -88,12 +88,12 @@ interface HitsProps {
   indexName: string;
   filters?: string;
   /** The space above the field, and the field's height with its label and message. */
-  place: { readonly room: number; readonly fieldHeight: number };
+  dimensions: { readonly spaceAbove: number; readonly fieldHeight: number };
   /** Called without a name when the rider only closes the panel. */
   onPress: (name?: string) => void;
 }
 
-function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
+function Hits({ query, indexName, filters, dimensions, onPress }: HitsProps) {
   const { loading, results, hasFailed } = useSearch<{ readonly name?: string }>({
     query,
     index: indexName,
@@ -106,7 +106,7 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
   const isNothingFound = results.length === 0 && hasSearched && !loading && !hasFailed;
   if (results.length === 0 && !isNothingFound) return null;
   return (
-    <Panel {...keepFocus} style={{ height: panelHeight(results.length, place) }}>
+    <Panel {...keepFocus} style={{ height: getPanelHeight(results.length, dimensions) }}>
       {/* Without `nestedScrollEnabled`, Android gives every swipe to the form around the panel. */}
       <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
         {isNothingFound && (
@@ -124,13 +124,16 @@ function Hits({ query, indexName, filters, place, onPress }: HitsProps) {
  * The panel's height is a multiple of a field's height, so that it covers other fields completely. Otherwise a
  * suggestion below a field's label would look like its value.
  */
-function panelHeight(hits: number, { room, fieldHeight }: HitsProps['place']): number | undefined {
+function getPanelHeight(
+  hits: number,
+  { spaceAbove, fieldHeight }: HitsProps['dimensions'],
+): number | undefined {
   if (fieldHeight === 0) return undefined;
   // The last suggestion may need scrolling when most of it fits.
-  const wanted = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
-  const possible = Math.floor(room / fieldHeight);
+  const neededFields = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
+  const availableFields = Math.floor(spaceAbove / fieldHeight);
   // The extra space hides the first letter of a label behind the panel's round corner.
-  return Math.max(1, Math.min(wanted, possible)) * fieldHeight - GAP + spacing(0.5);
+  return Math.max(1, Math.min(neededFields, availableFields)) * fieldHeight - GAP + spacing(0.5);
 }
 
 function Hit({ text, onPress }: { text: string; onPress: () => void }) {

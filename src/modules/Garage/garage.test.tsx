@@ -47,7 +47,7 @@ async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-test('a wish leaves the list and its count at once, and comes back to its place when the server refuses', async () => {
+test('a deleted wish disappears from the list and its count at once, and returns to its position when the server refuses', async () => {
   for (const location of Object.values(GarageLocations))
     await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
       clientId: location,
@@ -78,7 +78,7 @@ test('a wish leaves the list and its count at once, and comes back to its place 
   const { Wishlist } = store.getState().myProfile.previews;
   expect(Wishlist?.details.map(({ clientId }) => clientId)).toEqual(['Wishlist', 'Other']);
 
-  // It stays away although the answers get lost.
+  // It stays deleted although the responses get lost.
   await loseResponses(ActionTypes.GARAGE_PRODUCT_UPDATE);
   fireEvent.press(button('Delete: Helmet Wishlist'));
   await until(() => outboxEntries.all().length === 0);
@@ -86,7 +86,7 @@ test('a wish leaves the list and its count at once, and comes back to its place 
   expect(counts()).toEqual([2, 3]);
 });
 
-test('a list follows other devices, and an older answer brings nothing back that was deleted here', async () => {
+test('a list shows what other devices have deleted, and an older response brings nothing back that was deleted here', async () => {
   const change = (clientId: string, payload: object | null) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId, productType: 'Gear', payload });
   for (const name of ['Boots', 'Gloves']) {
@@ -144,7 +144,7 @@ describe('a bike', () => {
     return { profileId: owner.id, productId };
   }
 
-  test('is shown to others without what only its owner can do, and without photos that are not there yet', async () => {
+  test('is shown to other riders without its owner’s buttons and without unprocessed photos', async () => {
     await open('BikeV2', await addBike(bo, 'bos'));
     await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
     button('left');
@@ -155,8 +155,8 @@ describe('a bike', () => {
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
   });
 
-  test('is no longer there for whoever blocks its owner', async () => {
-    const bike = await addBike(bo, 'shut');
+  test('is hidden from riders who have blocked its owner', async () => {
+    const bike = await addBike(bo, 'blocked');
     const isBlocked = jest.spyOn(blocks, 'useIsBlocked').mockReturnValue(false);
     const store = await open('BikeV2', bike);
     await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
@@ -170,8 +170,8 @@ describe('a bike', () => {
     isBlocked.mockRestore();
   });
 
-  test('has one photo that stands for it, which a refusal leaves as it was', async () => {
-    const choose = jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
+  test('has one cover photo, which stays the same when the server refuses the change', async () => {
+    const actionSheetMock = jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
     const store = await open('BikeV2', await addBike(ada, 'boxer'));
     await until(() => screen.getByRole('tab', { name: 'Photos, 3' }));
     act(
@@ -199,11 +199,11 @@ describe('a bike', () => {
       expect(saved?.media.find(({ featured }) => featured)?.key).toBe('right');
     });
     expect(featured()).toEqual(['right']);
-    // The summary had left the bike out, though it counted it.
+    // The profile had counted the bike without a summary of it.
     expect(store.getState().myProfile.previews.Bike).toMatchObject({
       count: 2,
       details: [{ clientId: 'boxer', make: 'Drossel' }],
     });
-    choose.mockRestore();
+    actionSheetMock.mockRestore();
   });
 });

@@ -5,7 +5,7 @@ import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/gall
 export const galleryOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
 
 /** The photos of a product that a rider may see. The owner also sees those that are uploading or were not approved. */
-export const photosFor = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
+export const getVisiblePhotos = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
   galleryOf(product).filter(
     (photo) =>
       photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
@@ -14,8 +14,8 @@ export const photosFor = (product: Product, isOwner: boolean): readonly GalleryI
 export const countPhotos = (photos: readonly GalleryItem[]) =>
   photos.filter((photo) => !hasFailed(photo)).length;
 
-/** The server has not processed the photo yet. */
-export const isOnItsWay = (photo: GalleryItem) => !photo.resolvedAt && !hasFailed(photo);
+/** Whether the photo is still being uploaded, or processed by the server. */
+export const isProcessing = (photo: GalleryItem) => !photo.resolvedAt && !hasFailed(photo);
 
 const hasFailed = ({ approvalStatus, uploadStatus }: GalleryItem) =>
   uploadStatus === UploadStatus.failed ||

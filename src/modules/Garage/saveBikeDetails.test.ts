@@ -9,7 +9,7 @@ import { saveBikeDetails } from './saveBikeDetails';
 const details = { clientId: 'bike', year: '2027', make: 'Norda', model: 'Fjell' };
 const images = [{ clientId: 'photo', path: 'photo.png', mime: 'image/png', width: 1, height: 1, size: 1 }];
 
-const send = jest.spyOn(fileUpload, 'uploadFile');
+const uploadFile = jest.spyOn(fileUpload, 'uploadFile');
 
 beforeAll(async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
@@ -17,10 +17,10 @@ beforeAll(async () => {
   await actAs('ada');
 });
 
-test('a bike whose photo was refused is saved once, however often it is tried', async () => {
-  send.mockResolvedValueOnce({ status: 403 });
+test('a retry after a refused photo does not create a second bike', async () => {
+  uploadFile.mockResolvedValueOnce({ status: 403 });
   await expect(saveBikeDetails({ details, images })).rejects.toThrow('S3 upload returned 403');
-  send.mockResolvedValueOnce({ status: 200 });
+  uploadFile.mockResolvedValueOnce({ status: 200 });
   await saveBikeDetails({ details, images });
   expect(localServices.services.tables.products.values()).toHaveLength(1);
 });
@@ -35,10 +35,10 @@ test.each([
     'Could not upload image, no upload url sent',
   ],
 ])('%s', async (_, images, data, failure) => {
-  send.mockClear();
+  uploadFile.mockClear();
   jest.spyOn(bikes, 'saveBike').mockResolvedValueOnce({ data } as Awaited<ReturnType<typeof bikes.saveBike>>);
-  const saved = saveBikeDetails({ details, images });
-  if (failure) await expect(saved).rejects.toThrow(failure);
-  else await saved;
-  expect(send).not.toHaveBeenCalled();
+  const saving = saveBikeDetails({ details, images });
+  if (failure) await expect(saving).rejects.toThrow(failure);
+  else await saving;
+  expect(uploadFile).not.toHaveBeenCalled();
 });

@@ -16,9 +16,9 @@ export async function saveBikeDetails({
   details: Bike;
   images: readonly BikeImage[];
 }): Promise<{ readonly data: SavedBike }> {
-  const answer = await saveBike({ ...details, images });
+  const response = await saveBike({ ...details, images });
   const [image] = images;
-  const uploadUrls = answer.data?.uploadUrls;
+  const uploadUrls = response.data?.uploadUrls;
   if (image && uploadUrls) await saveImage({ url: uploadUrls[0]?.url, path: image.path });
-  return answer;
+  return response;
 }

@@ -9,7 +9,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { bikeName } from '../bikeName';
-import { isOnItsWay } from '../photos';
+import { isProcessing } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
@@ -25,22 +25,22 @@ export function BikeHeader({ bike, photo }: BikeHeaderProps) {
   return (
     <View>
       <BikePicture uri={getGalleryItemImage(photo)} style={{ height: useWindowBreadth() / 1.25 }} />
-      {photo && isOnItsWay(photo) && <SpinnerOverlay />}
-      <Shade colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
+      {photo && isProcessing(photo) && <SpinnerOverlay />}
+      <Gradient colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
         <Name role="heading" numberOfLines={2}>
           {nickname || name}
         </Name>
         {nickname ? (
-          <Facts numberOfLines={2} mb={0}>
+          <Details numberOfLines={2} mb={0}>
             {name}
-          </Facts>
+          </Details>
         ) : null}
-      </Shade>
+      </Gradient>
     </View>
   );
 }
 
-const Shade = styled(LinearGradient)({
+const Gradient = styled(LinearGradient)({
   position: 'absolute',
   left: 0,
   right: 0,
@@ -50,4 +50,4 @@ const Shade = styled(LinearGradient)({
   paddingHorizontal: spacing(2),
 });
 const Name = styled(Title2)({ color: colors.white });
-const Facts = styled(BodyLarge)({ color: colors.nearWhite, marginTop: spacing(0.5) });
+const Details = styled(BodyLarge)({ color: colors.nearWhite, marginTop: spacing(0.5) });

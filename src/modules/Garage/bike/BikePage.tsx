@@ -9,7 +9,7 @@ import { getFeaturedGalleryItem } from '@/shared/media/galleryItems';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { GearList } from '../lists/GearList';
 import { type LoadedList, useLoadedList } from '../lists/useLoadedList';
-import { countPhotos, photosFor } from '../photos';
+import { countPhotos, getVisiblePhotos } from '../photos';
 import { BikeHeader } from './BikeHeader';
 import { BikeMenuButton } from './BikeMenuButton';
 import { BikeTabBar } from './BikeTabBar';
@@ -28,14 +28,14 @@ export function BikePage({ bike, profileId }: BikePageProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(profileId);
   const [index, setIndex] = useState(0);
-  const photos = photosFor(bike, isMine);
-  const mods = (modType: ModType) =>
+  const photos = getVisiblePhotos(bike, isMine);
+  const modSection = (modType: ModType) =>
     ({ profileId, productType: DomainObjects.Mod, parentId: productId, modType }) as const;
-  const places = { upgrades: mods('upgrade'), accessories: mods('accessory') };
+  const sections = { upgrades: modSection('upgrade'), accessories: modSection('accessory') };
   // Both lists load at once, since the tabs show their counts.
   const lists = {
-    upgrades: useLoadedList(places.upgrades),
-    accessories: useLoadedList(places.accessories),
+    upgrades: useLoadedList(sections.upgrades),
+    accessories: useLoadedList(sections.accessories),
   };
   const counts = {
     photos: countPhotos(photos),
@@ -64,9 +64,9 @@ export function BikePage({ bike, profileId }: BikePageProps) {
           <PhotosList bike={bike} photos={photos} profileId={profileId} isMine={isMine} />
         ) : (
           <GearList
-            place={places[key]}
+            section={sections[key]}
             products={lists[key]}
-            addText={I18n.t(`client.profileV2.instructions.${places[key].modType}`)}
+            addText={I18n.t(`client.profileV2.instructions.${sections[key].modType}`)}
             ListComponent={TabFlatList}
           />
         )

@@ -10,7 +10,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodySmall } from '@/shared/typography';
 import { useWindowBreadth } from '@/shared/utilities/window';
-import { isOnItsWay } from '../photos';
+import { isProcessing } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 import { BikePicture } from './BikePicture';
 
@@ -37,13 +37,13 @@ export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) 
         onPress={() => onOpen(photo)}
       >
         <BikePicture uri={url} style={{ height }}>
-          {isOnItsWay(photo) && <SpinnerOverlay />}
+          {isProcessing(photo) && <SpinnerOverlay />}
           {caption ? (
-            <CaptionGround>
+            <CaptionBackground>
               <BodySmall color="white" numberOfLines={2} mb={0}>
                 {caption}
               </BodySmall>
-            </CaptionGround>
+            </CaptionBackground>
           ) : null}
         </BikePicture>
       </Touchable>
@@ -53,7 +53,7 @@ export function BikePhoto({ photo, isLarge, onOpen, children }: BikePhotoProps) 
 }
 
 // The padding is here and not on the text: a truncated text would show the top of its next line in its own padding.
-const CaptionGround = styled(View)({
+const CaptionBackground = styled(View)({
   position: 'absolute',
   left: 0,
   right: 0,

@@ -17,14 +17,14 @@ interface BikePictureProps {
 /** A photo that fills its container. A drawing takes its place when it can't be loaded. */
 export function BikePicture({ uri, style, children }: BikePictureProps) {
   return (
-    <Ground style={style}>
+    <Frame style={style}>
       {uri ? (
         <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={drawing} />
       ) : (
         drawing
       )}
       {children}
-    </Ground>
+    </Frame>
   );
 }
 
@@ -33,7 +33,7 @@ const drawing = (
   <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
 );
 
-const Ground = styled(View)({
+const Frame = styled(View)({
   alignItems: 'center',
   justifyContent: 'center',
   overflow: 'hidden',

@@ -13,7 +13,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { TabTitle } from '@/shared/typography';
 
 /** The icon of each tab. */
-const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
+const icons: Readonly<Record<string, (color: string) => ReactNode>> = {
   photos: (color) => <Icon name={IconNames.Camera} size={SIZE} color={color} />,
   upgrades: (color) => <Icon name={IconNames.Wrench} size={SIZE} color={color} />,
   accessories: (color) => (
@@ -39,8 +39,8 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
   const tabWidth = width / tabs.length;
   return (
     <Bar role="tablist" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {tabs.map(({ key, title }, place) => {
-        const isOpen = place === index;
+      {tabs.map(({ key, title }, tabIndex) => {
+        const isOpen = tabIndex === index;
         const color = isOpen ? colors.blue2 : theme.textLowContrast;
         return (
           <Pressable
@@ -48,13 +48,13 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
             role="tab"
             aria-selected={isOpen}
             aria-label={[title, counts[key]].filter((part) => part !== undefined).join(', ')}
-            onPress={() => onChoose(place)}
+            onPress={() => onChoose(tabIndex)}
             style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.7 : 1 })}
           >
-            <Amount>
-              {drawings[key]?.(color)}
+            <Count>
+              {icons[key]?.(color)}
               <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? '–'}</StatValue>
-            </Amount>
+            </Count>
             <TabTitle
               numberOfLines={1}
               align="center"
@@ -71,7 +71,7 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
         value={position}
         limit={tabs.length - 1}
         x={tabWidth}
-        style={[mark, { width: tabWidth }]}
+        style={[indicator, { width: tabWidth }]}
       />
     </Bar>
   );
@@ -83,13 +83,13 @@ const Bar = styled(View)((theme) => ({
   paddingBottom: spacing(1.5),
   backgroundColor: theme.deepBackground,
 }));
-const Amount = styled(View)({
+const Count = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',
   gap: spacing(0.5),
 });
-const mark = {
+const indicator = {
   position: 'absolute',
   left: 0,
   bottom: 0,

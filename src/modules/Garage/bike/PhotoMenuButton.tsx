@@ -35,14 +35,14 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
   const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
 
-  const praise = () => toast.showSuccess('Success');
+  const showSuccess = () => toast.showSuccess('Success');
   async function makeFeatured() {
     // The change shows at once, and is sent when there is a connection.
-    const success = praise();
-    if (!(await feature(key))) toast.hide(success);
+    const toastId = showSuccess();
+    if (!(await feature(key))) toast.hide(toastId);
   }
   async function makeBanner() {
-    if (await update(profileFields('bannerImage'), { bannerImage: url })) praise();
+    if (await update(profileFields('bannerImage'), { bannerImage: url })) showSuccess();
   }
 
   const title = I18n.t('client.profileV2.headings.imageOpts');
@@ -65,14 +65,14 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
       ],
     });
   return (
-    <Place
+    <CornerButton
       accessibilityRole="button"
       accessibilityLabel={withName(title, photo.caption)}
       disabled={!resolvedAt}
       onPress={open}
     >
       {isBanner ? <FlagIcon /> : <StarIcon featured={featured} />}
-    </Place>
+    </CornerButton>
   );
 }
 
@@ -80,7 +80,7 @@ const FlagIcon = () => (
   <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={40} margin={4} color={colors.white} />
 );
 
-const Place = styled(IconTouchArea)({
+const CornerButton = styled(IconTouchArea)({
   position: 'absolute',
   top: spacing(0.5),
   right: spacing(0.5),

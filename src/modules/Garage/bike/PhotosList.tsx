@@ -24,7 +24,7 @@ interface PhotosListProps {
 export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps) {
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   const edit = useEditBike(profileId, bike);
-  const [open, setOpen] = useState<GalleryItem>();
+  const [openPhoto, setOpenPhoto] = useState<GalleryItem>();
   return (
     <>
       <TabFlatList
@@ -33,7 +33,7 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
         initialNumToRender={4}
         windowSize={5}
         renderItem={({ item }) => (
-          <PhotoRow photos={item} bike={bike} profileId={profileId} isMine={isMine} onOpen={setOpen} />
+          <PhotoRow photos={item} bike={bike} profileId={profileId} isMine={isMine} onOpen={setOpenPhoto} />
         )}
         ListFooterComponent={
           isMine && photos.length < POST_MAX_MEDIA_ITEMS ? (
@@ -46,7 +46,7 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
           </Body>
         }
       />
-      {open && <OpenPhoto photo={open} photos={photos} onTurn={setOpen} />}
+      {openPhoto && <OpenPhoto photo={openPhoto} photos={photos} onPhotoChange={setOpenPhoto} />}
     </>
   );
 }

@@ -19,18 +19,18 @@ const bike = (...media: readonly GalleryItem[]): Bike => ({
   mediaGallery: { media },
 });
 
-test('photos on their way stay in sight until the server has them, and deleted ones do not come back', () => {
-  const known = bike(
+test('photos that are being uploaded stay visible until the server has them, and deleted ones do not come back', () => {
+  const stored = bike(
     photo('arrived', pending, 'file://1'),
-    photo('named', pending, 'file://2'),
-    photo('unheard-of', pending, 'file://3'),
+    photo('registered', pending, 'file://2'),
+    photo('unknown', pending, 'file://3'),
     photo('deleted', succeeded, 'https://old'),
   );
-  const answer = bike(photo('arrived', succeeded, 'https://1'), photo('named', pending, null));
-  const shown = mergeLocalChanges(answer, known).mediaGallery?.media.map(({ key, url }) => [key, url]);
-  expect(shown).toEqual([
+  const received = bike(photo('arrived', succeeded, 'https://1'), photo('registered', pending, null));
+  const merged = mergeLocalChanges(received, stored).mediaGallery?.media.map(({ key, url }) => [key, url]);
+  expect(merged).toEqual([
     ['arrived', 'https://1'],
-    ['named', 'file://2'],
-    ['unheard-of', 'file://3'],
+    ['registered', 'file://2'],
+    ['unknown', 'file://3'],
   ]);
 });

@@ -1,10 +1,10 @@
 import type { Product, ProfilePreview } from '@/model/records';
 
-const summaries = (preview: ProfilePreview | undefined) => preview?.details ?? [];
+const getSummaries = (preview: ProfilePreview | undefined) => preview?.details ?? [];
 
 /** Whether the profile has a summary of this product, and does not only count it. */
-export const describes = (preview: ProfilePreview | undefined, productId: string): boolean =>
-  summaries(preview).some(({ clientId }) => clientId === productId);
+export const hasSummary = (preview: ProfilePreview | undefined, productId: string): boolean =>
+  getSummaries(preview).some(({ clientId }) => clientId === productId);
 
 /**
  * The profile's summary of the garage after a product was changed, or added with `isNew`. A product that is not in it
@@ -16,9 +16,9 @@ export function withProduct(
   isNew: boolean,
   index = Number.POSITIVE_INFINITY,
 ): ProfilePreview {
-  const details = summaries(preview);
+  const details = getSummaries(preview);
   const count = preview?.count ?? 0;
-  if (describes(preview, product.clientId)) {
+  if (hasSummary(preview, product.clientId)) {
     const merge = (other: Product) =>
       other.clientId === product.clientId ? { ...other, ...product } : other;
     return { count, details: details.map(merge) };
@@ -32,5 +32,5 @@ export function withProduct(
 
 export const withoutProduct = (preview: ProfilePreview, productId: string): ProfilePreview => ({
   count: Math.max(preview.count - 1, 0),
-  details: summaries(preview).filter(({ clientId }) => clientId !== productId),
+  details: getSummaries(preview).filter(({ clientId }) => clientId !== productId),
 });

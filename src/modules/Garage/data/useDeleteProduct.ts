@@ -7,47 +7,47 @@ import { useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
-import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { deleteProduct } from './garageRequests';
-import { describes, withoutProduct, withProduct } from './previews';
+import { domainNamespace, type GarageSection, previewKey } from './garageSection';
+import { hasSummary, withoutProduct, withProduct } from './previews';
 
 /**
  * Returns a function that deletes a product from the rider's garage at once, and restores it when the server refuses.
  */
-export function useDeleteProduct(): (place: GaragePlace, productId: string) => void {
+export function useDeleteProduct(): (section: GarageSection, productId: string) => void {
   const store = useAppStore();
   const update = useOptimisticUpdate();
-  return (place, productId) => {
-    void update(deletion(store, place, productId), true);
-    const { productType, location } = place;
+  return (section, productId) => {
+    void update(createDeletion(store, section, productId), true);
+    const { productType, location } = section;
     logProfileCrudEvent(productType, 'delete', { location: location ?? GarageLocations.INVENTORY });
   };
 }
 
-function deletion(
+function createDeletion(
   { getState }: Store<RootState>,
-  place: GaragePlace,
+  section: GarageSection,
   productId: string,
 ): OptimisticUpdate<boolean> {
-  const namespace = domainNamespace(place);
-  const key = previewKey(place);
+  const namespace = domainNamespace(section);
+  const key = previewKey(section);
   const product = getState().domain[namespace]?.[productId];
   const summaries = getState().myProfile.previews[key]?.details ?? [];
-  /** Where the product stands in the profile. It comes back there, and not at the end of the row, out of sight. */
+  /** The product's position in the profile's summary. If the server refuses, it returns there, and not to the end. */
   const index = summaries.findIndex(({ clientId }) => clientId === productId);
   return {
     ...deletionOf(namespace, productId),
     // An older response may have brought the product back into the profile's summary.
-    isShown: (isDeleted, { myProfile: { previews } }) => !isDeleted || !describes(previews[key], productId),
+    isShown: (isDeleted, { myProfile: { previews } }) => !isDeleted || !hasSummary(previews[key], productId),
     show(isDeleted, { myProfile: { previews } }) {
       const preview = previews[key];
-      const shown = entities.updateSingleEntity(namespace)(productId, { isDeleted });
-      if (!preview || !product) return shown;
+      const storeUpdate = entities.updateSingleEntity(namespace)(productId, { isDeleted });
+      if (!preview || !product) return storeUpdate;
       const changed = isDeleted
         ? withoutProduct(preview, productId)
         : withProduct(preview, product, true, Math.max(index, 0));
-      return [shown, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
+      return [storeUpdate, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
     },
-    send: () => deleteProduct(place.productType)(productId, place.location),
+    send: () => deleteProduct(section.productType)(productId, section.location),
   };
 }

@@ -3,8 +3,8 @@ import { actionCreators as entities } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
-import { domainNamespace, type GaragePlace, previewKey } from './garagePlace';
 import { featureImage } from './garageRequests';
+import { domainNamespace, type GarageSection, previewKey } from './garageSection';
 import { withProduct } from './previews';
 
 /**
@@ -12,16 +12,16 @@ import { withProduct } from './previews';
  * the previous cover is restored.
  */
 export function useFeatureGarageImage(
-  place: GaragePlace,
+  section: GarageSection,
   productId: string,
 ): (mediaKey: string) => Promise<boolean> {
   const update = useOptimisticUpdate();
-  return (mediaKey) => update(featuredPhoto(place, productId), mediaKey);
+  return (mediaKey) => update(featuredPhoto(section, productId), mediaKey);
 }
 
-function featuredPhoto(place: GaragePlace, productId: string): OptimisticUpdate<string | undefined> {
-  const namespace = domainNamespace(place);
-  const key = previewKey(place);
+function featuredPhoto(section: GarageSection, productId: string): OptimisticUpdate<string | undefined> {
+  const namespace = domainNamespace(section);
+  const key = previewKey(section);
   const find = ({ domain }: RootState): Product | undefined => domain[namespace]?.[productId];
   return {
     subject: `featured:${productId}`,
@@ -38,6 +38,6 @@ function featuredPhoto(place: GaragePlace, productId: string): OptimisticUpdate<
         myProfile.updateMyProfile({ previews: { ...previews, [key]: preview } }),
       ];
     },
-    send: (mediaKey = '') => featureImage(place.productType)({ productId, mediaKey }),
+    send: (mediaKey = '') => featureImage(section.productType)({ productId, mediaKey }),
   };
 }

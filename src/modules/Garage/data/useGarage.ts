@@ -4,8 +4,8 @@ import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { captureError } from './captureError';
-import { domainNamespace, type GaragePlace } from './garagePlace';
 import { fetchProduct } from './garageRequests';
+import { domainNamespace, type GarageSection } from './garageSection';
 import { mergeLocalChanges } from './mergeLocalChanges';
 
 interface GarageProduct<Type extends ProductType> {
@@ -21,13 +21,13 @@ interface GarageProduct<Type extends ProductType> {
 /** One product of a garage. Without a `productId` it is a new one, which keeps its id while the screen is mounted. */
 export function useGarage<Type extends ProductType>({
   productId,
-  ...place
-}: GaragePlace<Type> & { readonly productId?: string }): GarageProduct<Type> {
-  const { profileId, productType } = place;
+  ...section
+}: GarageSection<Type> & { readonly productId?: string }): GarageProduct<Type> {
+  const { profileId, productType } = section;
   const { dispatch, getState } = useAppStore();
   const newId = useUuid();
   const id = productId ?? newId;
-  const namespace = domainNamespace(place);
+  const namespace = domainNamespace(section);
   const stored = useAppSelector(({ domain }) => domain[namespace]?.[id]) as ProductOf[Type] | undefined;
 
   const update = (changes: Partial<ProductOf[Type]>) => {
@@ -35,7 +35,7 @@ export function useGarage<Type extends ProductType>({
   };
 
   return {
-    product: stored ?? newProduct(place, id),
+    product: stored ?? newProduct(section, id),
     isStored: stored !== undefined,
     update,
     fetch: () =>
@@ -47,10 +47,10 @@ export function useGarage<Type extends ProductType>({
 }
 
 function newProduct<Type extends ProductType>(
-  { productType, location, modType }: GaragePlace<Type>,
+  { productType, location, modType }: GarageSection<Type>,
   clientId: string,
 ): ProductOf[Type] {
-  const own: { readonly [Each in ProductType]: Omit<ProductOf[Each], 'clientId'> } = {
+  const initialFields: { readonly [Key in ProductType]: Omit<ProductOf[Key], 'clientId'> } = {
     [DomainObjects.Bike]: { year: '2010', make: '', model: '' },
     // The list that opens the editor for a new one names its kind.
     [DomainObjects.Mod]: { name: '', description: '', type: modType as ModType },
@@ -58,7 +58,7 @@ function newProduct<Type extends ProductType>(
   };
   return {
     clientId,
-    ...own[productType],
+    ...initialFields[productType],
     mediaGallery: { media: [] },
     location: location ?? GarageLocations.INVENTORY,
   } as unknown as ProductOf[Type];

@@ -15,42 +15,42 @@ interface Loading {
   readonly productId?: string;
 }
 
-/** A refetch since the screen opened. */
-interface Request {
+interface Refetch {
   readonly by: 'rider' | 'server';
   readonly key: string;
 }
 
 /** Loads garage data when its screen opens, and again whenever the server has processed photos. */
 export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
-  // Several messages at once cause one request.
-  const [asked, ask] = useReducer((_: Request | undefined, next: Request) => next, undefined);
-  const request = asked?.key === key ? asked : undefined;
-  const [answer, setAnswer] = useState<{ key: string; request?: Request; error: unknown }>();
-  const isNeeded = !isFresh || request !== undefined;
+  // Several messages at once cause one refetch.
+  const [latest, startRefetch] = useReducer((_: Refetch | undefined, next: Refetch) => next, undefined);
+  /** Absent until the first refetch with this key. */
+  const refetch = latest?.key === key ? latest : undefined;
+  const [result, setResult] = useState<{ key: string; refetch?: Refetch; error: unknown }>();
+  const isNeeded = !isFresh || refetch !== undefined;
 
   useChannelListener(
     [ChannelMessageTypes.GARAGE_MEDIA_SUCCESS, ChannelMessageTypes.GARAGE_MEDIA_FAILURE],
     ({ payload }) => {
-      if (!productId || payload.productId === productId) ask({ by: 'server', key });
+      if (!productId || payload.productId === productId) startRefetch({ by: 'server', key });
     },
   );
 
   useOnReconnect(() => {
-    if (answer?.error) ask({ by: 'server', key });
+    if (result?.error) startRefetch({ by: 'server', key });
   });
 
   const start = useEffectEvent(() =>
-    isNeeded ? cancellableRequest(load(), (error) => setAnswer({ key, request, error })) : undefined,
+    isNeeded ? cancellableRequest(load(), (error) => setResult({ key, refetch, error })) : undefined,
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either loads again
-  useEffect(() => start(), [key, request]);
+  useEffect(() => start(), [key, refetch]);
 
-  const isAnswered = answer?.key === key && answer.request === request;
+  const isFinished = result?.key === key && result.refetch === refetch;
   return {
     // A refetch that the server has caused shows no spinner.
-    isLoading: isNeeded && !isAnswered && (request?.by !== 'server' || !answer),
-    error: answer?.error,
-    reload: () => ask({ by: 'rider', key }),
+    isLoading: isNeeded && !isFinished && (refetch?.by !== 'server' || !result),
+    error: result?.error,
+    reload: () => startRefetch({ by: 'rider', key }),
   };
 }

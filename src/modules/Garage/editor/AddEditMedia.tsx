@@ -33,8 +33,8 @@ export function AddEditMedia({
       onLocalMediaChange={(files) => {
         // A removed file may be uploading, and then the gallery contains it too.
         const removed = localMedia.filter((file) => !files.includes(file));
-        const isLeft = (item: GalleryItem) => !removed.some((file) => isCopyOf(item, file));
-        onChange(mediaGallery.filter(isLeft), files);
+        const isKept = (item: GalleryItem) => !removed.some((file) => isCopyOf(item, file));
+        onChange(mediaGallery.filter(isKept), files);
       }}
       onMediaLoading={onLoading}
       setFeatured={
@@ -47,9 +47,9 @@ export function AddEditMedia({
         enableCaptions
           ? (key, _isLocal, caption) => {
               // The gallery may contain the picked file by now.
-              const describe = <Item extends { readonly key: string }>(item: Item) =>
+              const withCaption = <Item extends { readonly key: string }>(item: Item) =>
                 isCopyOf(item, { key }) ? { ...item, caption } : item;
-              onChange(mediaGallery.map(describe), localMedia.map(describe));
+              onChange(mediaGallery.map(withCaption), localMedia.map(withCaption));
             }
           : undefined
       }

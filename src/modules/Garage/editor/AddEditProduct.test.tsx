@@ -22,16 +22,16 @@ import { AddEditGearScreen } from './AddEditGearScreen';
 
 let rider: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
-/** For each photo that was sent, how often its product had been saved by then. */
-let writesBefore: number[];
+/** For each uploaded photo, how often its product had been saved by then. */
+let savesBefore: number[];
 
 beforeEach(async () => {
   for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
-  writesBefore = [];
+  savesBefore = [];
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
-    writesBefore.push((await writes()).length);
+    savesBefore.push((await receivedSaves()).length);
     return fetch(url, { method: 'PUT', body: path });
   });
   rider = await actAs();
@@ -41,12 +41,12 @@ beforeEach(async () => {
   store.dispatch(myProfile.updateMyProfile({ _id: rider.id }));
 });
 
-/** What the server has of the rider's garage. */
+/** The products that the server has in the rider's garage. */
 const products = (): Product[] =>
   localServices.services.tables.products
     .filter(({ turs }) => turs.owner === rider.id)
     .map(({ product }) => product);
-const writes = async () =>
+const receivedSaves = async () =>
   (await receivedCommands(ActionTypes.GARAGE_PRODUCT_UPDATE)).filter(({ data }) =>
     JSON.stringify(data).includes(rider.id),
   );
@@ -64,9 +64,9 @@ function open<Name extends 'AddEditBike' | 'AddEditGear'>(
   return { unmount, routeNames, isOpen: () => navigation.getCurrentRoute()?.name === name };
 }
 
-const arrived = { url: expect.any(String), uploadStatus: 'succeeded' };
+const uploaded = { url: expect.any(String), uploadStatus: 'succeeded' };
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const enterText = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 async function pick(...paths: string[]) {
   const pictures = paths.map((path) => ({ path, mime: 'image/png', width: 1, height: 1, size: 1 }));
@@ -75,26 +75,26 @@ async function pick(...paths: string[]) {
   await until(() => expect(screen.getAllByRole('button', { name: /^Delete/ })).toHaveLength(paths.length));
 }
 
-test('a new bike is there at once, and its photos follow', async () => {
+test('a new bike is saved at once, and its photos are uploaded afterwards', async () => {
   const { routeNames } = open('AddEditBike', { isAdd: true });
   await pick('one', 'two');
   const [caption] = screen.getAllByPlaceholderText('Add a caption...');
   if (caption) fireEvent.changeText(caption, 'Home');
-  write('Make', 'Norda');
+  enterText('Make', 'Norda');
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
-  write('Model', 'Fjell');
+  enterText('Model', 'Fjell');
   await press('Save');
   await until(() => expect(routeNames()).toEqual(['Notifications', 'BikeV2']));
   await until(() => expect(store.getState().drafts).toEqual({}));
 
-  expect(writesBefore).toEqual([2, 2]);
+  expect(savesBefore).toEqual([2, 2]);
   expect(products()).toMatchObject([
     {
       make: 'Norda',
       mediaGallery: {
         media: [
-          { ...arrived, caption: 'Home', featured: true },
-          { ...arrived, featured: false },
+          { ...uploaded, caption: 'Home', featured: true },
+          { ...uploaded, featured: false },
         ],
       },
     },
@@ -102,38 +102,38 @@ test('a new bike is there at once, and its photos follow', async () => {
   expect(store.getState().myProfile.previews.Bike).toMatchObject({ count: 1 });
 });
 
-test('photos are saved under the keys that the server gives them, and shown once', async () => {
+test('photos are saved with the keys from the server, and none is shown twice', async () => {
   const getUploadUrl = uploads.getUploadUrlV2;
   jest.spyOn(uploads, 'getUploadUrlV2').mockImplementationOnce(async (...input) => {
-    const { data, ...answer } = await getUploadUrl(...input);
+    const { data, ...response } = await getUploadUrl(...input);
     const signedUrls = data.signedUrls?.map(({ upload, ...file }) => ({
       ...file,
       upload: { ...upload, key: `media/${upload.key}` },
     }));
-    return { ...answer, data: { ...data, signedUrls } };
+    return { ...response, data: { ...data, signedUrls } };
   });
   const { isOpen } = open('AddEditGear');
   await pick('one');
-  write('Name', 'Boots');
-  write('Description', 'Dry');
+  enterText('Name', 'Boots');
+  enterText('Description', 'Dry');
   await press('Save');
   await until(() => !isOpen());
   await until(() => expect(store.getState().drafts).toEqual({}));
 
   const media = [{ key: expect.stringMatching(/^media.Gear/), featured: true }];
-  const sent = (await writes()).at(-1)?.data;
+  const sent = (await receivedSaves()).at(-1)?.data;
   expect(sent).toMatchObject({
     payload: { mediaGallery: { publishingStatus: 'Processing', version: 2, media } },
   });
-  const [shown] = Object.values(store.getState().domain[`${rider.id}:Gear`] ?? {});
-  expect(shown).toMatchObject({ mediaGallery: { media } });
+  const [stored] = Object.values(store.getState().domain[`${rider.id}:Gear`] ?? {});
+  expect(stored).toMatchObject({ mediaGallery: { media } });
 });
 
-test('a wish that is refused stays in its form and can be saved again; without a change nothing is sent', async () => {
+test('a refused wish stays in its form and can be saved again; an unchanged one is not sent', async () => {
   const wish = { location: GarageLocations.WISHLIST };
   const first = open('AddEditGear', wish);
-  write('Name', 'Rain suit');
-  write('Description', 'Dry, for once');
+  enterText('Name', 'Rain suit');
+  enterText('Description', 'Dry, for once');
   await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { status: 500 });
   await press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
@@ -145,18 +145,18 @@ test('a wish that is refused stays in its form and can be saved again; without a
   const { Wishlist, Gear } = store.getState().myProfile.previews;
   expect([Wishlist?.count, Gear?.count]).toEqual([1, 0]);
 
-  const sent = (await writes()).length;
+  const sent = (await receivedSaves()).length;
   const second = open('AddEditGear', { ...wish, productId: products()[0]?.clientId });
   await press('Save');
   await until(() => !second.isOpen());
-  expect(await writes()).toHaveLength(sent);
+  expect(await receivedSaves()).toHaveLength(sent);
 });
 
-test('a photo that does not arrive is told, and waits in the form', async () => {
+test('when a photo cannot be uploaded, the rider sees an error, and the form keeps the photo for a retry', async () => {
   const first = open('AddEditGear');
   await pick('one');
-  write('Name', 'Gloves');
-  write('Description', 'Warm');
+  enterText('Name', 'Gloves');
+  enterText('Description', 'Warm');
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
   await press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/your image/));
@@ -170,21 +170,21 @@ test('a photo that does not arrive is told, and waits in the form', async () => 
   await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
 });
 
-test('a change whose answer got lost can be taken back', async () => {
+test('a change whose response got lost can be undone', async () => {
   const first = open('AddEditGear');
-  write('Name', 'Boots');
-  write('Description', 'Dry');
+  enterText('Name', 'Boots');
+  enterText('Description', 'Dry');
   await press('Save');
   await until(() => !first.isOpen());
   first.unmount();
 
   const second = open('AddEditGear', { productId: products()[0]?.clientId });
-  write('Name', 'Shoes');
+  enterText('Name', 'Shoes');
   await loseResponses(ActionTypes.GARAGE_PRODUCT_UPDATE);
   await press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/connection/));
   expect(products()).toMatchObject([{ name: 'Shoes' }]);
-  write('Name', 'Boots');
+  enterText('Name', 'Boots');
   await press('Save');
   await until(() => !second.isOpen());
   expect(products()).toMatchObject([{ name: 'Boots' }]);

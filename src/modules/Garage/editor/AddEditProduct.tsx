@@ -8,7 +8,7 @@ import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { domainNamespace, type GaragePlace } from '../data/garagePlace';
+import { domainNamespace, type GarageSection } from '../data/garageSection';
 import { useGarage } from '../data/useGarage';
 import { useLoaded } from '../data/useLoaded';
 import { galleryOf } from '../photos';
@@ -24,7 +24,7 @@ interface FormProps<Kind> {
   onValidate: (isValid: boolean) => void;
 }
 
-interface Props<Type extends ProductType> extends GaragePlace<Type> {
+interface Props<Type extends ProductType> extends GarageSection<Type> {
   /** Absent for a new product. */
   productId?: string;
   title: string;
@@ -44,16 +44,16 @@ export function AddEditProduct<Type extends ProductType>(props: Props<Type>) {
   const { isStored, fetch } = useGarage(props);
   if (!productId || isStored) return <Editor {...props} />;
   // The rider may open the editor before the product is loaded. Saving an empty form would erase the product's data.
-  return <Awaited productId={productId} title={title} fetch={fetch} />;
+  return <LoadingProduct productId={productId} title={title} fetch={fetch} />;
 }
 
-interface AwaitedProps {
+interface LoadingProductProps {
   productId: string;
   title: string;
   fetch: () => Promise<unknown>;
 }
 
-function Awaited({ productId, title, fetch }: AwaitedProps) {
+function LoadingProduct({ productId, title, fetch }: LoadingProductProps) {
   const { isLoading, error, reload } = useLoaded({ load: fetch, key: productId, productId });
   return (
     <ThemedBackground>
@@ -70,14 +70,14 @@ function Editor<Type extends ProductType>({
   initialMediaIndex,
   onDone,
   children,
-  ...place
+  ...section
 }: Props<Type>) {
   type Kind = ProductOf[Type];
   const navigation = useNavigation();
-  const { product } = useGarage({ ...place, productId });
+  const { product } = useGarage({ ...section, productId });
   const [initial] = useState<ProductForm<Kind>>({ product, localMedia: [] });
   const { form, change, isStillSaving, ...draft } = useFormDraft<ProductForm<Kind>, string>({
-    name: productId ?? domainNamespace(place),
+    name: productId ?? domainNamespace(section),
     initial,
     resume: ({ basis, form }) => ({
       product: productId ? mergeChanges(basis.product, form.product, initial.product) : form.product,
@@ -90,8 +90,8 @@ function Editor<Type extends ProductType>({
   });
   const [isValid, setValid] = useState(false);
   const [isMediaLoading, setMediaLoading] = useState(false);
-  const saveProduct = useProductSave(place);
-  const sendPhotos = useProductPhotoUpload(place);
+  const saveProduct = useProductSave(section);
+  const sendPhotos = useProductPhotoUpload(section);
   const [save, isBusy] = useAsyncTask(async () => {
     await draft.save(() => saveProduct(initial, form));
     // The upload goes on in the background.
@@ -128,7 +128,7 @@ function Editor<Type extends ProductType>({
       <FormFields>
         {children({
           product: form.product,
-          setProduct: (next) => change((old) => ({ product: next(old.product) })),
+          setProduct: (next) => change((previous) => ({ product: next(previous.product) })),
           onValidate: setValid,
         })}
       </FormFields>

@@ -4,12 +4,12 @@ import { mergeChanges } from './mergeChanges';
 const photo = (key: string, more = {}) => ({ key, url: null, ...more });
 const gloves = (media: object[], more = {}) =>
   ({ name: 'Gloves', description: 'Warm', mediaGallery: { media }, ...more }) as unknown as Gear;
-const begun = gloves([photo('a'), photo('b')]);
+const initial = gloves([photo('a'), photo('b')]);
 
 test.each([
   [
     'what another device has changed',
-    begun,
+    initial,
     gloves([], { name: 'Mittens' }),
     gloves([], { name: 'Mittens' }),
   ],
@@ -21,6 +21,6 @@ test.each([
     }),
     gloves([photo('a', { url: 'sent', caption: 'New' }), photo('c')], { name: 'Mine' }),
   ],
-])('a form leaves %s', (_, edited, now, expected) => {
-  expect(mergeChanges(begun, edited, now)).toEqual(expected);
+])('saving a form keeps %s', (_, edited, current, expected) => {
+  expect(mergeChanges(initial, edited, current)).toEqual(expected);
 });

@@ -8,16 +8,16 @@ import { galleryOf } from '../photos';
  * Applies the rider's changes in a form to the current product, which may have changed since the form opened: uploads
  * finish, and other devices save too.
  */
-export function mergeChanges<Kind extends Product>(begun: Kind, edited: Kind, now: Kind): Kind {
-  const { mediaGallery: _, ...changes } = changedFields(edited, begun);
-  const { mediaGallery } = now;
+export function mergeChanges<Kind extends Product>(initial: Kind, edited: Kind, current: Kind): Kind {
+  const { mediaGallery: _, ...changes } = changedFields(edited, initial);
+  const { mediaGallery } = current;
   return {
-    ...now,
+    ...current,
     ...changes,
     ...(mediaGallery && {
       mediaGallery: {
         ...mediaGallery,
-        media: mergeMedia(galleryOf(begun), galleryOf(edited), mediaGallery.media),
+        media: mergeMedia(galleryOf(initial), galleryOf(edited), mediaGallery.media),
       },
     }),
   };
@@ -28,14 +28,14 @@ export function mergeChanges<Kind extends Product>(begun: Kind, edited: Kind, no
  * shown in the form, and are removed.
  */
 const mergeMedia = (
-  begun: readonly GalleryItem[],
+  initial: readonly GalleryItem[],
   edited: readonly GalleryItem[],
-  now: readonly GalleryItem[],
+  current: readonly GalleryItem[],
 ): readonly GalleryItem[] =>
-  now.flatMap((item) => {
+  current.flatMap((item) => {
     // The server may have changed the photo's key meanwhile.
     const isSame = (other: GalleryItem) => fileNameOf(other) === fileNameOf(item);
-    const [before, after] = [begun.find(isSame), edited.find(isSame)];
+    const [before, after] = [initial.find(isSame), edited.find(isSame)];
     if (item.uploadStatus === UploadStatus.failed) return [];
     if (!before) return [item];
     return after ? [{ ...item, ...changedFields(after, before) }] : [];

@@ -11,7 +11,7 @@ import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { draftKey } from '@/store/draftsSlice';
-import type { GaragePlace } from '../data/garagePlace';
+import type { GarageSection } from '../data/garageSection';
 import { galleryOf } from '../photos';
 import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';
@@ -20,20 +20,20 @@ import type { ProductForm } from './useProductSave';
  * Returns a function that uploads the new photos of a saved product, also after its screen has closed. This device
  * shows them at once. Photos that don't arrive wait in the product's form for a retry.
  */
-export function useProductPhotoUpload<Type extends ProductType>(place: GaragePlace<Type>) {
+export function useProductPhotoUpload<Type extends ProductType>(section: GarageSection<Type>) {
   type Kind = ProductOf[Type];
-  const { productType, profileId } = place;
+  const { productType, profileId } = section;
   const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();
-  const { find, show, write, forget } = useProductRecords(place);
+  const { find, save, updateStore, cancelPhotos } = useProductRecords(section);
 
   async function sendPhotos({ product: { clientId: id }, localMedia }: ProductForm<Kind>): Promise<void> {
     /** The current product: the rider may change or delete it during the upload. */
-    const current = () => {
+    const getProduct = () => {
       const product = find(id);
       return product?.isDeleted ? undefined : product;
     };
-    const saved = current();
+    const saved = getProduct();
     if (!saved) return;
     const files = filterRemoteFromLocal(localMedia, galleryOf(saved).filter(filterSuccessfulRemote));
     if (files.length === 0) return;
@@ -41,21 +41,22 @@ export function useProductPhotoUpload<Type extends ProductType>(place: GaragePla
     let photos: readonly GalleryItem[] = files.flatMap((file) =>
       toPhoto(file, `${productType}/${id}/${file.key}`),
     );
-    const product = withMedia(saved, withCover([...without(photos, galleryOf(saved)), ...photos]));
-    show(product);
+    const product = withMedia(saved, withCover([...without(galleryOf(saved), photos), ...photos]));
+    updateStore(product);
 
-    async function announce({ mediaGallery }: PreparedGallery): Promise<void> {
+    /** Takes over the keys that the server has given to the photos, and saves the product with them. */
+    async function saveWithKeys({ mediaGallery }: PreparedGallery): Promise<void> {
       photos = mediaGallery.media;
-      const shown = current();
-      if (!shown) return;
+      const current = getProduct();
+      if (!current) return;
       const keys = new Map(photos.map((item) => [fileNameOf(item), item.key]));
-      const renamed = galleryOf(shown).map((item) => ({
+      const media = galleryOf(current).map((item) => ({
         ...item,
         key: keys.get(fileNameOf(item)) ?? item.key,
       }));
-      const named = { ...shown, mediaGallery: { ...mediaGallery, media: renamed } };
-      show(named);
-      await write(named);
+      const changed = { ...current, mediaGallery: { ...mediaGallery, media } };
+      updateStore(changed);
+      await save(changed);
     }
 
     const unsent = await uploadAfterSave({
@@ -64,14 +65,14 @@ export function useProductPhotoUpload<Type extends ProductType>(place: GaragePla
         key: draftKey(profileId, id),
         draft: { basis: { product, localMedia: [] }, form: { product, localMedia: files } },
       },
-      isStillNeeded: () => current() !== undefined,
-      upload: () => uploadGallery(files, { id, type: productType, data: {} }, announce),
+      isStillNeeded: () => getProduct() !== undefined,
+      upload: () => uploadGallery(files, { id, type: productType, data: {} }, saveWithKeys),
     });
-    const left = current();
-    if (unsent.length === 0 || !left) return;
+    const current = getProduct();
+    if (unsent.length === 0 || !current) return;
     const failed = photos.filter((photo) => unsent.some((file) => isCopyOf(photo, file)));
-    show(withMedia(left, without(failed, galleryOf(left))));
-    await forget(id, failed);
+    updateStore(withMedia(current, without(galleryOf(current), failed)));
+    await cancelPhotos(id, failed);
   }
 
   return (form: ProductForm<Kind>): Promise<void> => sendPhotos(form).catch(ignoreSessionEnded);
@@ -88,8 +89,8 @@ function toPhoto(file: LocalMedia, key: string): GalleryItem[] {
   return item ? [{ ...item, key }] : [];
 }
 
-const without = (some: readonly GalleryItem[], all: readonly GalleryItem[]) =>
-  all.filter((item) => !some.some((other) => fileNameOf(other) === fileNameOf(item)));
+const without = (media: readonly GalleryItem[], removed: readonly GalleryItem[]) =>
+  media.filter((item) => !removed.some((other) => fileNameOf(other) === fileNameOf(item)));
 
 /** The first photo becomes the cover, unless the rider has chosen another. */
 const withCover = (media: readonly GalleryItem[]): readonly GalleryItem[] =>

@@ -3,7 +3,7 @@ import { GarageLocations } from '@/model/entities';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { fileNameOf } from '@/shared/media/galleryItems';
 import { isEqual } from '@/store/domain/isEqual';
-import type { GaragePlace } from '../data/garagePlace';
+import type { GarageSection } from '../data/garageSection';
 import { galleryOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
 import { isPending, useProductRecords } from './useProductRecords';
@@ -15,42 +15,41 @@ export interface ProductForm<Kind extends Product = Product> {
   readonly localMedia: readonly LocalMedia[];
 }
 
-/** Products whose last change got no answer: the server may have another version than this phone. */
-const unsure = new Set<string>();
+/** Products whose last change got no response: the server may have another version than this phone. */
+const unconfirmed = new Set<string>();
 
 /**
  * Returns a function that saves a product of the rider's garage without its new photos, and resolves with its id. It
- * rejects when the server has not taken the product.
+ * rejects when the server has not confirmed the product.
  */
-export function useProductSave<Type extends ProductType>(place: GaragePlace<Type>) {
+export function useProductSave<Type extends ProductType>(section: GarageSection<Type>) {
   type Form = ProductForm<ProductOf[Type]>;
-  const { find, write, show, forget } = useProductRecords(place);
+  const { find, save, updateStore, cancelPhotos } = useProductRecords(section);
 
-  return async ({ product: begun }: Form, { product: edited, localMedia }: Form): Promise<string> => {
+  return async ({ product: initial }: Form, { product: edited, localMedia }: Form): Promise<string> => {
     const { clientId } = edited;
     const stored = find(clientId);
-    const product = mergeChanges(begun, edited, stored ?? begun);
-    const isOf = (form: Product, photo: GalleryItem) =>
-      galleryOf(form).some((item) => fileNameOf(item) === fileNameOf(photo));
-    await forget(
-      clientId,
-      galleryOf(stored ?? begun).filter(
-        (item) => isPending(item) && isOf(begun, item) && !isOf(edited, item),
-      ),
+    const product = mergeChanges(initial, edited, stored ?? initial);
+    const removed = galleryOf(stored ?? initial).filter(
+      (photo) => isPending(photo) && hasPhoto(initial, photo) && !hasPhoto(edited, photo),
     );
-    if (stored && isEqual(product, stored) && !unsure.has(clientId)) return clientId;
+    await cancelPhotos(clientId, removed);
+    if (stored && isEqual(product, stored) && !unconfirmed.has(clientId)) return clientId;
 
-    unsure.add(clientId);
-    await write(product);
-    unsure.delete(clientId);
+    unconfirmed.add(clientId);
+    await save(product);
+    unconfirmed.delete(clientId);
     const numImages = galleryOf(product).length + localMedia.length;
-    logProfileCrudEvent(place.productType, stored ? 'edit' : 'add', {
+    logProfileCrudEvent(section.productType, stored ? 'edit' : 'add', {
       numImages,
-      location: place.location ?? GarageLocations.INVENTORY,
+      location: section.location ?? GarageLocations.INVENTORY,
     });
-    // Shown only after the server has accepted it: an unchanged product is not saved again, so a refused one must not
+    // Stored only after the server has accepted it: an unchanged product is not saved again, so a refused one must not
     // be in the store.
-    show(product);
+    updateStore(product);
     return clientId;
   };
 }
+
+const hasPhoto = (product: Product, photo: GalleryItem): boolean =>
+  galleryOf(product).some((item) => fileNameOf(item) === fileNameOf(photo));

@@ -12,7 +12,7 @@ import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinn
 import { listStyles } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { AddButton } from '../AddButton';
-import type { GaragePlace } from '../data/garagePlace';
+import type { GarageSection } from '../data/garageSection';
 import { useDeleteProduct } from '../data/useDeleteProduct';
 import { ProductRow } from './ProductRow';
 import type { LoadedList } from './useLoadedList';
@@ -20,7 +20,7 @@ import type { LoadedList } from './useLoadedList';
 type Accessories = DomainObjects.Gear | DomainObjects.Mod;
 
 interface GearListProps {
-  place: GaragePlace<Accessories>;
+  section: GarageSection<Accessories>;
   products: LoadedList<Accessories>;
   /** The label of the button that adds a product. */
   addText: string;
@@ -29,11 +29,11 @@ interface GearListProps {
 }
 
 /** One row per run of the application hints that it can be swiped. */
-let hasTaught = false;
+let hasShownHint = false;
 
 /** A list of gear, wishes or modifications. Its owner can add products, and swipes a row to change or delete it. */
-export function GearList({ place, products, addText, ListComponent, canRefresh = false }: GearListProps) {
-  const { profileId, productType, location = null, parentId = null, modType = null } = place;
+export function GearList({ section, products, addText, ListComponent, canRefresh = false }: GearListProps) {
+  const { profileId, productType, location = null, parentId = null, modType = null } = section;
   const { list, isLoading, error, reload } = products;
   const navigation = useNavigation();
   const isMine = useIsMyProfile(profileId);
@@ -46,10 +46,10 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
     });
   }, [productType, location, profileId]);
 
-  const [isTeaching] = useState(!hasTaught);
+  const [canShowHint] = useState(!hasShownHint);
   const hasOwnRows = isMine && list.length > 0;
   useEffect(() => {
-    if (hasOwnRows) hasTaught = true;
+    if (hasOwnRows) hasShownHint = true;
   }, [hasOwnRows]);
 
   const openEditor = (product: { productId: string } | { isAdd: true }) =>
@@ -58,7 +58,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
       : navigation.navigate('AddEditGear', { profileId, location, ...product });
 
   const edit = (productId: string) => openEditor({ productId });
-  const remove = (productId: string) => deleteProduct(place, productId);
+  const remove = (productId: string) => deleteProduct(section, productId);
 
   function renderEmpty() {
     if (isLoading) return <CenteredSpinner />;
@@ -80,7 +80,7 @@ export function GearList({ place, products, addText, ListComponent, canRefresh =
           product={item}
           onEdit={isMine ? edit : undefined}
           onDelete={remove}
-          preview={isTeaching && item === list[0]}
+          preview={canShowHint && item === list[0]}
         />
       )}
       ListEmptyComponent={renderEmpty()}

@@ -30,10 +30,16 @@ interface GearPageProps {
   addText: string;
 }
 
-function GearPage({ addText, ...location }: GearPageProps) {
-  const place = { ...location, productType: DomainObjects.Gear } as const;
-  const products = useLoadedList(place);
+function GearPage({ profileId, location, addText }: GearPageProps) {
+  const section = { profileId, location, productType: DomainObjects.Gear } as const;
+  const products = useLoadedList(section);
   return (
-    <GearList place={place} products={products} addText={addText} ListComponent={ThemedFlatList} canRefresh />
+    <GearList
+      section={section}
+      products={products}
+      addText={addText}
+      ListComponent={ThemedFlatList}
+      canRefresh
+    />
   );
 }

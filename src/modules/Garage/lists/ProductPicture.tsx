@@ -10,7 +10,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { OpenPhoto } from '../OpenPhoto';
-import { isOnItsWay } from '../photos';
+import { isProcessing } from '../photos';
 import { SpinnerOverlay } from '../SpinnerOverlay';
 
 const SIZE = 72;
@@ -24,7 +24,7 @@ interface ProductPictureProps {
 /** A product's cover photo. A press opens it in full size. */
 export function ProductPicture({ photos, label }: ProductPictureProps) {
   const { textFaint } = useTheme();
-  const [open, setOpen] = useState<GalleryItem>();
+  const [openPhoto, setOpenPhoto] = useState<GalleryItem>();
   const photo = getFeaturedGalleryItem(photos);
   const url = getGalleryItemImage(photo);
   if (!photo)
@@ -38,13 +38,15 @@ export function ProductPicture({ photos, label }: ProductPictureProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       disabled={!photo.resolvedAt}
-      onPress={() => setOpen(photo)}
+      onPress={() => setOpenPhoto(photo)}
     >
       <Frame>
         <CacheImage isFading source={{ uri: url }} style={StyleSheet.absoluteFill} />
-        {isOnItsWay(photo) && <SpinnerOverlay />}
+        {isProcessing(photo) && <SpinnerOverlay />}
       </Frame>
-      {open && <OpenPhoto photo={open} photos={photos} label={label} onTurn={setOpen} />}
+      {openPhoto && (
+        <OpenPhoto photo={openPhoto} photos={photos} label={label} onPhotoChange={setOpenPhoto} />
+      )}
     </Touchable>
   );
 }

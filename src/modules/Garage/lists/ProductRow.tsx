@@ -11,7 +11,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
-import { photosFor } from '../photos';
+import { getVisiblePhotos } from '../photos';
 import { ProductPicture } from './ProductPicture';
 
 interface ProductRowProps {
@@ -30,7 +30,7 @@ export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductR
   const { clientId, name, description } = product;
   const content = (
     <Row>
-      <ProductPicture photos={photosFor(product, onEdit !== undefined)} label={name} />
+      <ProductPicture photos={getVisiblePhotos(product, onEdit !== undefined)} label={name} />
       <Texts>
         <Label numberOfLines={1} mb={spacing(0.5)}>
           {name}

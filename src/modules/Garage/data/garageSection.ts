@@ -1,8 +1,8 @@
 import { GarageLocations } from '@/model/entities';
 import type { ModType, ProductType } from '@/model/records';
 
-/** Names one list of products in a rider's garage. */
-export interface GaragePlace<Type extends ProductType = ProductType> {
+/** Identifies one list of products in a rider's garage, such as the wishlist or the upgrades of a bike. */
+export interface GarageSection<Type extends ProductType = ProductType> {
   readonly profileId: string;
   readonly productType: Type;
   /** `null` or absent for the garage itself. */
@@ -13,12 +13,12 @@ export interface GaragePlace<Type extends ProductType = ProductType> {
 }
 
 /** The entity store's namespace for the list. */
-export function domainNamespace({ profileId, productType, location, parentId, modType }: GaragePlace) {
+export function domainNamespace({ profileId, productType, location, parentId, modType }: GarageSection) {
   return parentId && modType
     ? (`${profileId}:${productType}:${parentId}:${modType}` as const)
     : (`${profileId}:${previewKey({ productType, location })}` as const);
 }
 
 /** The profile's key for its summary of these products. */
-export const previewKey = ({ productType, location }: Pick<GaragePlace, 'productType' | 'location'>) =>
+export const previewKey = ({ productType, location }: Pick<GarageSection, 'productType' | 'location'>) =>
   location === GarageLocations.WISHLIST ? location : productType;
