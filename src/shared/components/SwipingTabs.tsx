@@ -20,8 +20,8 @@ interface SwipingTabsProps<Key extends string> {
   isSwipeable?: boolean;
   renderTabBar?: (bar: TabBarProps) => ReactNode;
   /**
-   * Shown above the tab bar. It scrolls away with the page's list until only the tab bar is left. For that, each list in
-   * the pages has to be a `TabScrollView` or a `TabFlatList`. Touches on the header scroll the list behind it.
+   * Shown above the tab bar. It scrolls away with the page's list until only the tab bar is left. For that, each list
+   * in the pages has to be a `TabScrollView` or a `TabFlatList`. Touches on the header scroll the list behind it.
    */
   header?: ReactNode;
 }

@@ -5,7 +5,9 @@ interface RiderRowButtonProps extends Pick<ButtonProps, 'title' | 'color' | 'dis
   username: string;
 }
 
-/** The button at the end of a rider's row. Screen readers also say the rider's name, since all rows have the same title. */
+/**
+ * The button at the end of a rider's row. Screen readers also say the rider's name, since all rows have the same title.
+ */
 export const RiderRowButton = ({ username, ...button }: RiderRowButtonProps) => (
   <TextButton
     size="sm"

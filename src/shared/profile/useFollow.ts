@@ -31,8 +31,8 @@ export function useFollow(profileId: string): { isFollowing: boolean; toggleFoll
 }
 
 /**
- * Returns a function that follows or unfollows a rider: at once on all screens, and on the server after the last of several
- * quick taps. Resolves with whether the server has accepted it.
+ * Returns a function that follows or unfollows a rider: at once on all screens, and on the server after the last of
+ * several quick taps. Resolves with whether the server has accepted it.
  */
 export function useToggleFollow(profileId: string): () => Promise<boolean> {
   const { getState } = useAppStore();

@@ -1,6 +1,6 @@
 /**
- * The colour with another opacity: a percentage, or the two hexadecimal digits of the alpha channel, so 50 is a half and
- * "50" a third. A colour that is not written with "#" stays as it is.
+ * The colour with another opacity: a percentage, or the two hexadecimal digits of the alpha channel, so 50 is a half
+ * and "50" a third. A colour that is not written with "#" stays as it is.
  */
 export function withAlpha(color: string, alpha: number | string): string {
   if (!color.startsWith('#')) return color;

@@ -140,8 +140,8 @@ export function useBlockedProfiles(
 type OwnChanges = Readonly<Record<string, ProfileSummary | null>>;
 
 /**
- * Puts a change at the end of the list. Outside the hook, because this syntax inside it would keep the React Compiler from
- * memoising the hook's results.
+ * Puts a change at the end of the list. Outside the hook, because this syntax inside it would keep the React Compiler
+ * from memoising the hook's results.
  */
 function withLast(ownChanges: OwnChanges, id: string, rider: ProfileSummary | null): OwnChanges {
   const { [id]: _, ...earlier } = ownChanges;
