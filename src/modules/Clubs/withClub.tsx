@@ -9,16 +9,16 @@ type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 
 /** Passes the club `clubId` to a component, updated live. The component is rendered only while the club exists. */
 export const withClub =
-  <Inputs extends { readonly clubId: string }>(options: (inputs: Inputs) => Options = () => ({})) =>
-  (Screen: ComponentType<Inputs & { readonly club: Club }>) => {
-    const Current = ({ club, ...inputs }: { readonly club: Club }) => (
-      <Screen {...(inputs as unknown as Inputs)} club={useCurrent(club)} />
+  <Props extends { readonly clubId: string }>(options: (props: Props) => Options = () => ({})) =>
+  (Screen: ComponentType<Props & { readonly club: Club }>) => {
+    const Current = ({ club, ...props }: { readonly club: Club }) => (
+      <Screen {...(props as unknown as Props)} club={useCurrent(club)} />
     );
-    return withFirebase<Inputs, 'club', Club | null>((inputs) => ({
-      ...options(inputs),
-      ref: databasePath('clubs', 'directory', inputs.clubId),
+    return withFirebase<Props, 'club', Club | null>((props) => ({
+      ...options(props),
+      ref: databasePath('clubs', 'directory', props.clubId),
       propName: 'club',
-    }))(({ club, ...inputs }) => club && <Current {...inputs} club={club} />);
+    }))(({ club, ...props }) => club && <Current {...props} club={club} />);
   };
 
 /** Applies the rider's archiving optimistically, before the database has it. */

@@ -17,9 +17,9 @@ interface ClubPermissions {
 /** A rider's permissions in a club, updated live. */
 export function useClubPermissions(clubId: string, profileId: string): ClubPermissions {
   const roles = useDatabaseValue<ClubRolePermissions>(databasePath('clubs', 'roles'));
-  const known = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
+  const storedRole = useDatabaseValue<UserClubRole>(databasePath('clubs', 'user-roles', clubId, profileId));
   // Leaving is optimistic. Joining can't be: the server has to grant access to the club's content first.
-  const role = usePendingClubCommand(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : known;
+  const role = usePendingClubCommand(clubId, profileId) === ActionTypes.LEAVE_CLUB ? null : storedRole;
   return {
     isLoading: roles === undefined || role === undefined,
     clubRolePermissions: roles ?? null,

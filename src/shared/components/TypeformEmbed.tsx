@@ -44,14 +44,18 @@ export function TypeformEmbed({
   });
   useEffect(() => cancellableRequest(http.get(url, { isAnonymous: true }), () => {}, notifyMissing), [url]);
 
-  const fields = { 'typeform-welcome': '0', ...filled({ username, email, userId }), ...filled(params) };
+  const fields = {
+    'typeform-welcome': '0',
+    ...withoutEmpty({ username, email, userId }),
+    ...withoutEmpty(params),
+  };
   return (
     <WebPage
       ref={page}
-      html={pageFor(background)}
+      html={createPage(background)}
       label="Typeform"
       onLoadEnd={() => {
-        page.current?.injectJavaScript(openForm(`${url}?${new URLSearchParams(fields)}`, options));
+        page.current?.injectJavaScript(createFormScript(`${url}?${new URLSearchParams(fields)}`, options));
         onLoad?.();
       }}
       onMessage={(text) => {
@@ -62,16 +66,16 @@ export function TypeformEmbed({
   );
 }
 
-const filled = (fields: Fields) =>
+const withoutEmpty = (fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter((field): field is [string, string] => Boolean(field[1])));
 
-const pageFor = (background: string) => `
+const createPage = (background: string) => `
   <meta name="viewport" content="width=device-width, initial-scale=1.0">
   <script src="${deployment.hosts.survey}/embed.js"></script>
   <style>html, body, #typeform-embed { height: 100%; margin: 0; background: ${background} }</style>
   <div id="typeform-embed"></div>`;
 
-const openForm = (address: string, options: object) => `
+const createFormScript = (address: string, options: object) => `
   (() => {
     const options = JSON.parse(${literal(JSON.stringify(options))});
     const postMessage = (message) => window.ReactNativeWebView.postMessage(message);

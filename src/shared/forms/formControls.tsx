@@ -122,19 +122,15 @@ function ErrorMessage({ id, text }: { id?: string; text: string }) {
 export const maxLengthMessage = (text = '', max: number): string | undefined =>
   text.length >= max ? I18n.t('client.components.formInput.longest', { max }) : undefined;
 
-type ConditionallyWrapProps<Inputs> = Inputs & {
+type ConditionallyWrapProps<Props> = Props & {
   condition: boolean;
-  Component: ComponentType<Inputs>;
+  Component: ComponentType<Props>;
   children: ReactNode;
 };
 
 /** Wraps the children in the component, which gets all other props, if the condition holds. */
-export function ConditionallyWrap<Inputs>({
-  condition,
-  Component,
-  ...inputs
-}: ConditionallyWrapProps<Inputs>) {
-  return condition ? createElement(Component as ComponentType<object>, inputs) : inputs.children;
+export function ConditionallyWrap<Props>({ condition, Component, ...props }: ConditionallyWrapProps<Props>) {
+  return condition ? createElement(Component as ComponentType<object>, props) : props.children;
 }
 
 /** The font style of all text inputs. */

@@ -55,6 +55,7 @@ export function useFormDraft<Form extends object, Saved = void>(
   const [form, setForm] = useState({
     ...initial,
     ...resumed,
+    // The files of the draft are added below, if they still exist.
     ...('localMedia' in initial && { localMedia: initial.localMedia }),
   });
   const isDiscarded = useRef(false);
@@ -78,9 +79,11 @@ export function useFormDraft<Form extends object, Saved = void>(
   });
 
   useEffect(() => {
-    const drafted = filesOf(resumed).filter(({ key }) => !filesOf(initial).some((file) => file.key === key));
-    if (drafted.length === 0) return;
-    return cancellableRequest(findPickedFiles(drafted), (files) =>
+    const draftedFiles = filesOf(resumed).filter(
+      ({ key }) => !filesOf(initial).some((file) => file.key === key),
+    );
+    if (draftedFiles.length === 0) return;
+    return cancellableRequest(findPickedFiles(draftedFiles), (files) =>
       setForm((old) => ({ ...old, localMedia: [...files, ...filesOf(old)] })),
     );
   }, [resumed, initial]);

@@ -12,7 +12,7 @@ interface ModalCardProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'wait
   onClose: () => void;
   /** Shown above the children. Doesn't scroll with them. */
   header?: ReactNode;
-  /** The same below the children. */
+  /** Shown below the children. Doesn't scroll with them. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

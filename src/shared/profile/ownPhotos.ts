@@ -17,7 +17,7 @@ export const isSamePhoto = (a: Keyed, b: Keyed): boolean => isCopyOf(a, b) || is
  */
 export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boolean> {
   const isSame = (other: Keyed) => isSamePhoto(photo, other);
-  const show = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
+  const updateProfile = (changes: Partial<Profile>) => actionCreators.updateMyProfile(changes);
   /** The records to restore if the removal is undone: the local file and its uploaded copy. */
   let removed: PhotoRecords = isFile(photo)
     ? { files: [photo], items: [], deviceUri: photo.path }
@@ -40,7 +40,7 @@ export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boole
           ...(isAvatar && { avatarUrl }),
           ...(isOnDevice && { deviceUri }),
         };
-        return show({
+        return updateProfile({
           localMedia: otherFiles,
           mediaGallery: { ...mediaGallery, media: otherItems },
           avatarUrl: isAvatar ? undefined : avatarUrl,
@@ -48,7 +48,7 @@ export function ownPhoto(photo: LocalMedia | GalleryItem): OptimisticField<boole
         });
       }
       const media = [...otherItems, ...removed.items];
-      return show({
+      return updateProfile({
         localMedia: [...otherFiles, ...removed.files],
         ...(items.length === 0 && removed.items.length > 0 && { mediaGallery: { ...mediaGallery, media } }),
         avatarUrl: removed.avatarUrl ?? avatarUrl,

@@ -31,8 +31,8 @@ export const useIsMyProfile = (profileId: string | undefined): boolean =>
   useAppSelector((state) => state.myProfile._id === profileId);
 
 /**
- * Returns a function that changes the signed-in rider's profile: on this phone at once, and with `persist`
- * also on the server. If the server refuses the change, it is rolled back and the promise rejects.
+ * Returns a function that changes the signed-in rider's profile: on this phone at once, and with `persist` also on the
+ * server. If the server refuses the change, it is rolled back and the promise rejects.
  */
 export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProfile>) => Promise<void> {
   const store = useAppStore();

@@ -22,9 +22,9 @@ export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
 
 /** Wraps a screen that archived clubs don't have: it shows the notice instead. */
 export const withArchiveCheck =
-  <Inputs extends { readonly club?: Club | null }>(Screen: ComponentType<Inputs>) =>
-  (inputs: Inputs) =>
-    inputs.club?.archived ? <ArchivedScreen /> : <Screen {...inputs} />;
+  <Props extends { readonly club?: Club | null }>(Screen: ComponentType<Props>) =>
+  (props: Props) =>
+    props.club?.archived ? <ArchivedScreen /> : <Screen {...props} />;
 
 function ArchivedScreen() {
   const navigation = useNavigation();
