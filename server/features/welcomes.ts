@@ -32,9 +32,9 @@ export const welcomes: Feature = {
         data: [...tables.profiles.entries()]
           .filter(
             ([id, profile]) =>
-              (profile.createdAt ?? 0) > since && profile.username && isNeighbour(profile) && isNews(id),
+              profile.createdAt > since && profile.username && isNeighbour(profile) && isNews(id),
           )
-          .sort(([, a], [, b]) => (b.createdAt ?? 0) - (a.createdAt ?? 0))
+          .sort(([, a], [, b]) => b.createdAt - a.createdAt)
           .slice(0, number('limit', 6))
           .map(([id]) => summaryOf(services, id)),
       };
