@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
 import { keepFocus } from '@/platform/keepFocus';
@@ -39,6 +39,8 @@ interface MentionsSearchProps {
   /** The text with mention tokens. This is a controlled input. */
   value: string;
   onChangeRichText: (richText: string) => void;
+  /** Comes from `sentByReturn`, whose result is spread: types do not miss it here. */
+  onKeyPress?: TextInputProps['onKeyPress'];
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
@@ -55,6 +57,7 @@ export function MentionsSearch({
   ref,
   value,
   onChangeRichText,
+  onKeyPress,
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
@@ -174,6 +177,7 @@ export function MentionsSearch({
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={changeText}
+        onKeyPress={onKeyPress}
         onSelectionChange={({ nativeEvent }) => {
           selection.current = nativeEvent.selection;
         }}
