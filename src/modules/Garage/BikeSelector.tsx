@@ -48,7 +48,7 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
   const reportValidity = useEffectEvent((isValid: boolean) => onValidate?.(isValid));
   useEffect(() => reportValidity(formState.isValid), [formState.isValid]);
 
-  const typeahead = (key: 'make' | 'model') => ({
+  const getFieldProps = (key: 'make' | 'model') => ({
     label: I18n.t(`client.profileV2.labels.${key}`),
     value: serializedValues[key],
     onChangeText(text: string) {
@@ -76,13 +76,13 @@ export function BikeSelector<Details extends BikeDetails>({ bike, setBike, onVal
         onValueChange={handleChange('year')}
       />
       <Typeahead
-        {...typeahead('make')}
+        {...getFieldProps('make')}
         next={modelField}
         placeholder={I18n.t('client.profileV2.labels.placeholderMake')}
         indexName="makes"
       />
       <Typeahead
-        {...typeahead('model')}
+        {...getFieldProps('model')}
         ref={modelField}
         next={nicknameField}
         placeholder={I18n.t('client.profileV2.labels.placeholderModel')}

@@ -54,8 +54,12 @@ export function PhotosList({ bike, photos, profileId, isMine }: PhotosListProps)
 /** The photos of each row: two beside each other, then a large one. */
 function toRows(photos: readonly GalleryItem[]): readonly (readonly GalleryItem[])[] {
   const rows: GalleryItem[][] = [];
-  for (let next = 0; next < photos.length; next += rows.length % 2 ? 2 : 1)
-    rows.push(photos.slice(next, next + (rows.length % 2 ? 1 : 2)));
+  let start = 0;
+  while (start < photos.length) {
+    const count = rows.length % 2 === 0 ? 2 : 1;
+    rows.push(photos.slice(start, start + count));
+    start += count;
+  }
   return rows;
 }
 

@@ -8,7 +8,7 @@ import type { Product, ProductOf, ProductType, ProductUpdate } from '@/model/rec
 
 const garages = `${v2ApiUrl}/garages`;
 
-interface Products<Type extends ProductType> {
+interface ProductQuery<Type extends ProductType> {
   readonly profileId: string;
   readonly productType: Type;
   readonly location?: GarageLocations | null;
@@ -22,7 +22,7 @@ export const fetchProducts = <Type extends ProductType>({
   productType,
   location,
   queryParams,
-}: Products<Type>): Promise<HttpResponse<readonly ProductOf[Type][]>> => {
+}: ProductQuery<Type>): Promise<HttpResponse<readonly ProductOf[Type][]>> => {
   const address = withIds(garages, profileId, productType, location ?? GarageLocations.INVENTORY);
   return http.get(`${address}?${new URLSearchParams(queryParams)}`);
 };

@@ -94,7 +94,7 @@ function Editor<Type extends ProductType>({
   const sendPhotos = useProductPhotoUpload(section);
   const [save, isBusy] = useAsyncTask(async () => {
     await draft.save(() => saveProduct(initial, form));
-    // The upload goes on in the background.
+    // The upload continues in the background.
     void sendPhotos(form);
   });
   const isSaving = isBusy || isStillSaving;

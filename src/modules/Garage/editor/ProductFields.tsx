@@ -30,7 +30,7 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
   const reportValidity = useEffectEvent(onValidate);
   useEffect(() => reportValidity(formState.isValid), [formState.isValid]);
 
-  const field = (key: keyof Texts) => ({
+  const getFieldProps = (key: keyof Texts) => ({
     label: I18n.t(`client.profileV2.labels.${key}`),
     value: serializedValues[key],
     onChangeText: handleChange(key),
@@ -41,12 +41,12 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
   return (
     <Fields>
       <Input
-        {...field('name')}
+        {...getFieldProps('name')}
         enterKeyHint="next"
         submitBehavior="submit"
         onSubmitEditing={() => description.current?.focus()}
       />
-      <Input {...field('description')} ref={description} multiline numberOfLines={3} />
+      <Input {...getFieldProps('description')} ref={description} multiline numberOfLines={3} />
     </Fields>
   );
 }

@@ -9,7 +9,7 @@ import { GLOVE_TARGET } from '@/shared/map/CornerButton';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
-import { useRideStatus } from '../recording/recorder';
+import { useRideStatus } from '../recording/useRide';
 import { TrackingStatus } from '../trackingSlice';
 import { Controls } from './Controls';
 import { Countdown } from './Countdown';
@@ -43,6 +43,25 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
   const layout = useCockpitLayout(hasFigures, isRiding && isEnlarged);
   const { space } = layout;
 
+  function renderFigures() {
+    if (isCountingDown) return <Countdown space={space} onComplete={actions.endCountdown} />;
+    if (!isRiding) return <RideSummary space={space} />;
+    return (
+      <>
+        <LiveFigures space={space} />
+        {layout.canEnlarge && (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={I18n.t('client.components.media.fullScreen')}
+            aria-expanded={isEnlarged}
+            onPress={() => setEnlarged(!isEnlarged)}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </>
+    );
+  }
+
   return (
     <>
       <MapArea style={layout.map} {...inertProps(layout.isMapCovered)}>
@@ -58,28 +77,7 @@ export function Cockpit({ onClose }: { onClose: () => void }) {
         )}
       </MapArea>
       <Panel style={layout.panel}>
-        {hasFigures && (
-          <View style={[styles.figures, layout.figures]}>
-            {isCountingDown ? (
-              <Countdown space={space} onComplete={actions.endCountdown} />
-            ) : isRiding ? (
-              <>
-                <LiveFigures space={space} />
-                {layout.canEnlarge && (
-                  <Touchable
-                    accessibilityRole="button"
-                    accessibilityLabel={I18n.t('client.components.media.fullScreen')}
-                    aria-expanded={isEnlarged}
-                    onPress={() => setEnlarged(!isEnlarged)}
-                    style={StyleSheet.absoluteFill}
-                  />
-                )}
-              </>
-            ) : (
-              <RideSummary space={space} />
-            )}
-          </View>
-        )}
+        {hasFigures && <View style={[styles.figures, layout.figures]}>{renderFigures()}</View>}
         <Controls status={status} actions={actions} />
       </Panel>
       {!isCountingDown && (

@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { calcElapsed } from '../elapsed';
-import { useRide } from '../recording/recorder';
+import { useRide } from '../recording/useRide';
 import { getMetrics } from '../route/metrics';
 import { useMetricsForDisplay } from '../useMetricsForDisplay';
 import { useUnitManager } from '../useUnitManager';

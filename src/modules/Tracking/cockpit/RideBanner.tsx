@@ -12,7 +12,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
 import { describeObstacle } from '../recording/describeRide';
-import { useObstacle } from '../recording/recorder';
+import { useObstacle } from '../recording/useRide';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 
 export const BANNER_HEIGHT = 50;

@@ -12,7 +12,7 @@ import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { routeImages, startPin } from '../maps/routeSources';
-import { useRide } from '../recording/recorder';
+import { useRide } from '../recording/useRide';
 import { getBounds } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';

@@ -47,7 +47,7 @@ async function savePlan(riderId: string, plan: UploadPlan): Promise<void> {
   await persist(keyOf(riderId), plan);
 }
 
-/** Divides a ride into windows, so that each position is in exactly one. */
+/** Creates the plan for a ride's upload, or continues the stored one. Each position is in exactly one window. */
 export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
   const riderId = currentRider();
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;

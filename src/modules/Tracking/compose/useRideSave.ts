@@ -32,7 +32,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
     const plan = await planUpload(finished);
-    // The rider can leave the screen: the upload goes on when there is a connection.
+    // The rider can leave the screen: the upload continues when there is a connection.
     if (!(await networkState.fetch())) {
       const text = I18n.t('client.activities.tracking.compose.waitingForConnection');
       await showUpload(
@@ -54,7 +54,8 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     const { timings } = recorder.getRide();
     const isUnchanged = timings.at(-1)?.start === finished.timings.at(-1)?.start;
     if (isUnchanged) await recorder.clear();
-    return isUnchanged || timings[0]?.start !== finished.timings[0]?.start;
+    const isAnotherRide = timings[0]?.start !== finished.timings[0]?.start;
+    return isUnchanged || isAnotherRide;
   }
 
   async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {

@@ -169,7 +169,7 @@ function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> 
   };
 }
 
-/** The store knows the ride by the post's id, the server by the activity's. */
+/** The store identifies the ride by the id of its post, the server by the id of the activity. */
 const galleryOf = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
   subject: `gallery:${id}`,
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,

@@ -1,9 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import { currentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
-import { appState, whileInForeground } from '@/platform/appState';
+import { appState } from '@/platform/appState';
 import { backgroundLocation, type Obstacle } from '@/platform/backgroundLocation';
 import { createListeners } from '@/platform/listeners';
 import { takeOver } from '@/platform/otherTabs';
@@ -24,8 +23,6 @@ import {
 } from './ride';
 import { MAX_DELAY, resetRideTime, rideTime, withRideTime } from './rideClock';
 import { RideJournals } from './rideJournals';
-
-export type { Ride } from './ride';
 
 /**
  * Records rides. It works without a screen: positions also arrive in the background, or when the system has started the
@@ -50,7 +47,7 @@ export class Recorder {
   /** When to check next whether the bike has stopped. */
   private nextCheckAt = 0;
   private isAwaitingPositions = false;
-  /** When the last automatic pause began that was reported to analytics. */
+  /** The start of the latest automatic pause that was reported to analytics. */
   private reportedUntil = 0;
 
   constructor() {
@@ -344,20 +341,3 @@ function logError(error: unknown): void {
 }
 
 export const recorder = new Recorder();
-
-/** Components aren't rendered in the background: most rides take hours with the phone in a pocket. */
-const subscribeInForeground = (listener: () => void) =>
-  whileInForeground(() => {
-    // The ride may have changed in the background.
-    listener();
-    return recorder.subscribe(listener);
-  });
-
-export const useRide = (): Ride => useSyncExternalStore(subscribeInForeground, recorder.getRide);
-
-export const useObstacle = (): Obstacle | undefined =>
-  useSyncExternalStore(recorder.subscribe, recorder.getObstacle);
-
-/** For components that should not be rendered again with each position. */
-export const useRideStatus = (): TrackingStatus =>
-  useSyncExternalStore(recorder.subscribe, () => recorder.getRide().status);
