@@ -117,7 +117,7 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
 
 /**
  * The container of a row. React Native would create it only while `maintainVisibleContentPosition` is set: at the first
- * touch, phones would take all rows out of the window and put them in again.
+ * touch, phones would remove all rows from the window and insert them again.
  */
 const Cell = ({ cellKey: _key, index: _index, item: _item, ...cell }: CellRendererProps<unknown>) => (
   <View {...cell} collapsable={false} />

@@ -2,7 +2,6 @@ import {
   cloneElement,
   createElement,
   isValidElement,
-  memo,
   type ReactElement,
   startTransition,
   useEffect,
@@ -14,6 +13,8 @@ import {
 } from 'react';
 import { flushSync } from 'react-dom';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { ListRow } from './ListRow';
+import { ListEnds } from './listEnds';
 import { ListMetrics } from './listMetrics';
 import {
   extendRange,
@@ -34,8 +35,6 @@ export type { VirtualListHandle, VirtualListProps } from './VirtualList';
  * rendered.
  */
 const MAX_ANIMATED_SCREENS = 2;
-/** If the next page failed to load, scrolling requests it again after this many milliseconds. */
-const RETRY_MS = 1_000;
 /** After this time without movement, scrolling has stopped. */
 const SCROLL_END_MS = 120;
 /**
@@ -87,6 +86,7 @@ export function VirtualList<Item>({
   const [savedPosition] = useState(() => (name ? savedPositions.get(name) : undefined));
   const [sizes] = useState(() => savedPosition?.sizes ?? new RowSizes());
   const [anchor] = useState(() => new ScrollAnchor());
+  const [ends] = useState(() => new ListEnds());
   const [viewability] = useState(() =>
     (viewabilityConfigCallbackPairs ?? []).map((pair) => ({ ...pair, viewable: new ViewableRows<Item>() })),
   );
@@ -113,10 +113,6 @@ export function VirtualList<Item>({
   const isAnimating = useRef(false);
   /** The range that is being rendered in a transition. */
   const pendingRange = useRef<RenderedRange>(undefined);
-  /** The first row when the list was last reported to be at its start. Undefined while it is elsewhere. */
-  const reportedFirstKey = useRef<string>(undefined);
-  /** The last row when its end was last reported, and the time. */
-  const reportedEnd = useRef<{ lastKey?: string; at: number }>(undefined);
   const lastOffset = useRef(0);
   const isForward = useRef(true);
   /** The offset of the rows, after the padding and the header. */
@@ -156,23 +152,13 @@ export function VirtualList<Item>({
   }
 
   function reportEnd(list: ListMetrics, isScrolling: boolean): void {
-    if (!onEndReached || !list.length || keys.length === 0) return;
-    const distanceFromEnd = list.contentLength - list.offset - list.length;
-    if (distanceFromEnd > (onEndReachedThreshold ?? 2) * list.length) return;
-    const lastKey = keys.at(-1);
-    const isReported = reportedEnd.current?.lastKey === lastKey;
-    const canRetry = isScrolling && Date.now() - (reportedEnd.current?.at ?? 0) > RETRY_MS;
-    if (isReported && !canRetry) return;
-    reportedEnd.current = { lastKey, at: Date.now() };
-    onEndReached({ distanceFromEnd });
+    if (!onEndReached || !ends.shouldReportEnd(list, keys, onEndReachedThreshold ?? 2, isScrolling)) return;
+    onEndReached({ distanceFromEnd: list.distanceFromEnd });
   }
 
   function reportStart(list: ListMetrics): void {
-    if (!onStartReached || !list.length) return;
-    const firstKey = list.offset > 1 ? undefined : keys[0];
-    if (reportedFirstKey.current === firstKey) return;
-    reportedFirstKey.current = firstKey;
-    if (firstKey !== undefined) onStartReached({ distanceFromStart: list.offset });
+    if (onStartReached && ends.shouldReportStart(list, keys))
+      onStartReached({ distanceFromStart: list.offset });
   }
 
   function updateViewableRows(list: ListMetrics): void {
@@ -351,11 +337,11 @@ export function VirtualList<Item>({
     },
   }));
 
-  const cells = data.slice(range.first, range.end).map((item, number) => {
+  const renderedRows = data.slice(range.first, range.end).map((item, number) => {
     const index = range.first + number;
     const key = keys[index] ?? '';
     return (
-      <Cell key={key} name={key} item={item} index={index} renderItem={renderItem} observer={observer} />
+      <ListRow key={key} name={key} item={item} index={index} renderItem={renderItem} observer={observer} />
     );
   });
   const trail = sizes.sumOf(keys.slice(range.end));
@@ -384,7 +370,7 @@ export function VirtualList<Item>({
             [after]: trail,
           }}
         >
-          {inverted ? [...cells].reverse() : cells}
+          {inverted ? [...renderedRows].reverse() : renderedRows}
         </div>
         {renderPart(ListFooterComponent)}
       </View>
@@ -414,31 +400,6 @@ const renderPart = (Part: VirtualListProps<unknown>['ListHeaderComponent']): Rea
   !Part || isValidElement(Part)
     ? ((Part as ReactElement) ?? null)
     : createElement(Part as React.ComponentType);
-
-interface CellProps<Item> {
-  name: string;
-  item: Item;
-  index: number;
-  renderItem: VirtualListProps<Item>['renderItem'];
-  observer: ResizeObserver;
-}
-
-const Cell = memo(function Cell({ name, item, index, renderItem, observer }: CellProps<unknown>) {
-  const element = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    const { current } = element;
-    if (!current) return;
-    observer.observe(current);
-    return () => observer.unobserve(current);
-  }, [observer]);
-  return (
-    <div ref={element} data-row={name} style={cellStyle}>
-      {renderItem({ item, index })}
-    </div>
-  );
-}) as <Item>(cell: CellProps<Item>) => ReactElement;
-
-const cellStyle = { display: 'flex', flexDirection: 'column', flexShrink: 0 } as const;
 
 const scrollEvent = (
   { offset, length, contentLength }: ListMetrics,

@@ -33,6 +33,10 @@ export class ListMetrics {
     return inverted ? this.contentLength - this.length - this.box.scrollTop : this.box.scrollTop;
   }
 
+  get distanceFromEnd(): number {
+    return this.contentLength - this.offset - this.length;
+  }
+
   /**
    * A scroll position that only scrolling changes. The `offset` of an inverted list also changes when the
    * list grows.
