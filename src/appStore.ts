@@ -72,7 +72,7 @@ const rootReducer: typeof allSlices = (state, action) =>
     ? allSlices(Object.fromEntries(keptAtLogout.map((name) => [name, state?.[name]])), action)
     : allSlices(state, action);
 
-/** The application has one store. Tests make further ones to see what a restart brings back. */
+/** The application has one store. Tests create others to check what is restored after a restart. */
 export function createBrumoStore(): { readonly store: Store<RootState>; readonly persistor: Persistor } {
   const workers = createSagaMiddleware({ onError: (error) => logger.error(error) });
   const store = configureStore({

@@ -12,7 +12,7 @@ export function DynamicLinks() {
 
 /**
  * Opens the deep link that waits in the store. It is mounted after the signed-in navigator, which has to exist by
- * then. During the first-run setup the link goes on waiting: its screen would cover the setup.
+ * then. During the first-run setup the link keeps waiting: its screen would cover the setup.
  */
 export function WaitingLink({ isInSetup }: { isInSetup: boolean }) {
   const store = useAppStore();

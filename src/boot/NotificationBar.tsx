@@ -42,7 +42,7 @@ function Banner(bar: NotificationBarState) {
     const timer = setTimeout(() => {
       dispatch(actionCreators.clearErrors());
       dispatch(actionCreators.clearSuccess());
-      // An upload that a text has covered goes on, and is shown again.
+      // An upload that a text has covered continues, and is shown again.
       if (!hasText) dispatch(actionCreators.clearImgUploading());
     }, SLIDE_MS);
     return () => clearTimeout(timer);

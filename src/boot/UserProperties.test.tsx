@@ -24,13 +24,13 @@ test('the analytics get the number of active clubs that a rider owns, metrics an
   const { database } = localServices.services;
   const owner = { role: 'owner' };
   database.set(`/clubs/user-club-roles/${id}`, {
-    live: owner,
+    active: owner,
     archived: owner,
     gone: owner,
     other: { role: 'member' },
   });
   database.set('/clubs/directory', {
-    live: { name: 'a' },
+    active: { name: 'a' },
     archived: { archived: true },
     other: { name: 'b' },
   });

@@ -11,7 +11,7 @@ import type { RootState } from '@/store/state';
 import { isSignedIn } from './isSignedIn';
 import { openLinkedScreen } from './openLinkedScreen';
 
-/** A deep link's parameters: `route` names the screen, the rest goes to that screen. They are not URL-decoded. */
+/** A deep link's parameters: `route` names the screen, the others are passed to it. They are not URL-decoded. */
 type NavigationParams = Readonly<Record<string, string | undefined>>;
 
 const SIGNED_IN_ROUTES: readonly string[] = Object.values(SignedInRoutes);

@@ -89,7 +89,7 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
   };
 }
 
-/** Runs at most once in `milliseconds`; what comes in between is dropped. */
+/** Runs at most once in `milliseconds`; calls in between are dropped. */
 function throttle(run: () => Promise<void>, milliseconds: number): () => Promise<void> {
   let last = Number.NEGATIVE_INFINITY;
   return async () => {

@@ -6,8 +6,8 @@ it.each([
   ['2.0.0', '10.0.0', false],
   ['1.81.1', '1.81', false],
   ['1.82rc1.0', '1.81.9', true],
-])('%s is newer than %s: %s', (a, b, verdict) => {
-  expect(isNewerVersion(a, b)).toBe(verdict);
+])('%s is newer than %s: %s', (a, b, expected) => {
+  expect(isNewerVersion(a, b)).toBe(expected);
 });
 
 it.each([

@@ -4,8 +4,8 @@ export function isNewerVersion(a: string, b: string): boolean {
   const shared = Math.min(partsOfA.length, partsOfB.length);
   if (shared < 2) throw new Error(`Unable to parse versions data: ${a}/${b}`);
 
-  for (let place = 0; place < shared; place += 1) {
-    const [partOfA = '', partOfB = ''] = [partsOfA[place], partsOfB[place]];
+  for (let index = 0; index < shared; index += 1) {
+    const [partOfA = '', partOfB = ''] = [partsOfA[index], partsOfB[index]];
     const [numberInA, numberInB] = [Number.parseInt(partOfA, 10), Number.parseInt(partOfB, 10)];
     if (Number.isNaN(numberInA) || Number.isNaN(numberInB)) {
       throw new Error(`Unable to parse major/minor version: ${partOfA}/${partOfB}`);

@@ -13,17 +13,17 @@ import { ProfileNavHeader } from './ProfileNavHeader';
 const Stack = createNativeStackNavigator();
 const Below = () => null;
 
-test('a rider is blocked from their page once that is confirmed, and the page has been left', async () => {
+test('a rider is blocked from their page after a confirmation, and after the page has closed', async () => {
   const navigation = createNavigationContainerRef();
-  let shown: string | undefined;
+  let routeAtBlock: string | undefined;
   const block = jest.fn(async () => {
-    shown = navigation.getCurrentRoute()?.name;
+    routeAtBlock = navigation.getCurrentRoute()?.name;
   });
-  const nobody = { youBlocked: [], blockedYou: [], both: [] };
+  const noBlocks = { youBlocked: [], blockedYou: [], both: [] };
   const routes = [{ name: 'Feed' }, { name: 'Profile' }];
   const { store } = renderInApp(
     withModals(
-      <blockedProfilesContext.Provider value={{ ...nobody, block, unblock: jest.fn() }}>
+      <blockedProfilesContext.Provider value={{ ...noBlocks, block, unblock: jest.fn() }}>
         <NavigationContainer ref={navigation} initialState={{ index: 1, routes }}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="Feed" component={Below} />
@@ -55,5 +55,5 @@ test('a rider is blocked from their page once that is confirmed, and the page ha
   expect(navigation.getCurrentRoute()?.name).toBe('Profile');
   await act(async () => yes?.onPress?.());
   expect(block).toHaveBeenCalledWith({ sink: 'bert', username: 'Bert' });
-  expect(shown).toBe('Feed');
+  expect(routeAtBlock).toBe('Feed');
 });

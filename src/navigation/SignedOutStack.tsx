@@ -16,13 +16,13 @@ const routes: StackRoutes<SignedOutParams> = {
 };
 
 /** A transparent background: the page's loading logo stays visible until the first screen covers it. */
-const seeThrough = { ...DarkTheme, colors: { ...DarkTheme.colors, background: 'transparent' } };
+const transparentTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: 'transparent' } };
 
 /** The signed-out screens. They are dark, whatever theme the last rider had set. */
 export function SignedOutStack() {
   return (
     <DarkPremiumThemeProvider>
-      <ThemeProvider value={seeThrough}>
+      <ThemeProvider value={transparentTheme}>
         <RouteStack routes={routes} />
       </ThemeProvider>
     </DarkPremiumThemeProvider>

@@ -12,7 +12,7 @@ import { lazyScreens } from './lazyScreens';
 const cockpit = lazyScreens(() => import('@/modules/Tracking/cockpit/Cockpit'));
 const Cockpit = cockpit.screen('Cockpit');
 
-/** The map and figures of the ride that is being recorded, over all screens. Recording goes on when this is closed. */
+/** The map and figures of the ride that is being recorded, over all screens. Recording continues when this is closed. */
 export function TrackingOverlay() {
   const isVisible = useAppSelector(({ tracking }) => tracking.isVisible);
   const toggle = useToggleTrackingMap();

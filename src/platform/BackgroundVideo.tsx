@@ -17,7 +17,7 @@ export function BackgroundVideo({ source, isPlaying, onShow }: BackgroundVideoPr
     newPlayer.audioMixingMode = 'mixWithOthers';
     newPlayer.muted = true;
     newPlayer.loop = true;
-    // It never ends, and a phone that is put down has to lock.
+    // It repeats without end, and the phone would never lock.
     newPlayer.keepScreenOnWhilePlaying = false;
   });
   usePlayback(player, isPlaying);

@@ -3,8 +3,8 @@ import type * as Phones from './ColoredTextInput';
 import { Text, TextInput } from './texts';
 
 /**
- * A browser's text field has only one colour. So a transparent field lies over a coloured text that breaks
- * into the same lines. The text sets the height of both, and they scroll together.
+ * A browser's text field has only one colour. So a transparent field is rendered over a coloured text that
+ * breaks into the same lines. The text sets the height of both, and they scroll together.
  */
 export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, textStyle, ...input }) => {
   const { color } = StyleSheet.flatten(textStyle) ?? {};

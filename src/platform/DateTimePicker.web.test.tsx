@@ -36,9 +36,9 @@ test.each<[string, DateTimePickerProps['mode'], string, string[], Date]>([
   ['an hour and a minute', 'time', 'en', ['3 PM', '05'], new Date(2027, 4, 20, 15, 5)],
   ['the other half of the day', 'time', 'en', ['AM'], new Date(2027, 4, 20, 2, 32)],
   ['a clock of 24 hours', 'time', 'fr', ['00 h'], new Date(2027, 4, 20, 0, 32)],
-])('%s', async (_, mode, locale, touched, expected) => {
+])('%s', async (_, mode, locale, pressed, expected) => {
   await render(<Card mode={mode} locale={locale} />);
-  for (const name of touched) fireEvent.press(screen.getByLabelText(name));
+  for (const name of pressed) fireEvent.press(screen.getByLabelText(name));
   expect(chosen).toEqual(expected);
 });
 

@@ -14,9 +14,9 @@ export interface FilledPathProps {
 }
 
 /** A shape of one colour. */
-export function FilledPath({ path, fill, ...place }: FilledPathProps) {
+export function FilledPath({ path, fill, ...svg }: FilledPathProps) {
   return (
-    <Svg {...place}>
+    <Svg {...svg}>
       <Path d={path} fill={fill} />
     </Svg>
   );

@@ -34,7 +34,7 @@ const DOUBLE_TAP_SCALE = 2.5;
 const SETTLE_MS = 250;
 /** How far the content glides after the release: the finger's movement in this many milliseconds. */
 const GLIDE_MS = 120;
-/** A finger that rests for longer than this before it lifts lets nothing glide. */
+/** The content doesn't glide if the finger has rested for longer than this before the release. */
 const PAUSE_MS = 100;
 /** The shortest swipe, in points. */
 const MIN_SWIPE = 80;

@@ -27,7 +27,7 @@ const shownPictures = new Set<string | number | undefined>();
 /** Shows a picture and caches it on the device. */
 export function Picture({ source, contentFit = 'cover', isFading, onLoad, onError, ...view }: PictureProps) {
   const key = typeof source === 'object' ? source.uri : source;
-  // A picture that comes back, for instance after a change of the tab, is there at once.
+  // A picture that is shown again, for instance after a change of the tab, doesn't fade.
   const [isFadedIn] = useState(isFading && !shownPictures.has(key));
   return (
     <Image

@@ -1,14 +1,14 @@
 import { type SlantedBackgroundProps, slantedLine } from './slantedLine';
 
 /** Uses the browser's own SVG, which saves loading `react-native-svg`. */
-export function SlantedBackground(ground: SlantedBackgroundProps) {
+export function SlantedBackground(background: SlantedBackgroundProps) {
   return (
     <>
       <style href="slanted-background" precedence="default">
         {css}
       </style>
-      <svg className="slanted-background" width="100%" height={ground.height} aria-hidden="true">
-        <line {...slantedLine(ground)} />
+      <svg className="slanted-background" width="100%" height={background.height} aria-hidden="true">
+        <line {...slantedLine(background)} />
       </svg>
     </>
   );

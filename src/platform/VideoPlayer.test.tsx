@@ -12,7 +12,7 @@ const mockEmitter = () => {
       listeners[event] = listener;
       return { remove: () => delete listeners[event] };
     },
-    tell: (event: string, body?: object) => listeners[event]?.(body),
+    emit: (event: string, body?: object) => listeners[event]?.(body),
   };
 };
 const mockHeadphones = mockEmitter();
@@ -22,12 +22,12 @@ const mockPlayer = {
   status: 'readyToPlay',
   currentTime: 1,
   duration: 60,
-  play: () => mockPlayer.turn(true),
-  pause: () => mockPlayer.turn(false),
-  turn(isPlaying: boolean) {
+  play: () => mockPlayer.setPlaying(true),
+  pause: () => mockPlayer.setPlaying(false),
+  setPlaying(isPlaying: boolean) {
     if (mockPlayer.playing === isPlaying) return;
     mockPlayer.playing = isPlaying;
-    mockPlayer.tell('playingChange', { isPlaying });
+    mockPlayer.emit('playingChange', { isPlaying });
   },
 };
 jest.mock('expo-video', () => ({ VideoView: 'VideoView', useVideoPlayer: () => mockPlayer }));
@@ -37,7 +37,7 @@ jest.mock('expo', () =>
 
 const onStop = jest.fn();
 const player = <VideoPlayer uri="https://media/one" isPlaying isMuted={false} onStop={onStop} />;
-const waitLong = () => act(() => jest.advanceTimersByTime(5_000));
+const wait = () => act(() => jest.advanceTimersByTime(5_000));
 beforeEach(() => {
   onStop.mockClear();
   mockPlayer.playing = false;
@@ -46,26 +46,26 @@ beforeEach(() => {
 test.each([
   ['the player', player],
   ['the background', <BackgroundVideo key="" source={1} isPlaying onShow={() => {}} />],
-])('%s goes on when the rider comes back from another application', (_, video) => {
-  const turnTo = mockAppState();
+])('%s continues when the rider comes back from another application', (_, video) => {
+  const setAppState = mockAppState();
   render(video);
   mockPlayer.pause();
-  turnTo('background');
-  waitLong();
+  setAppState('background');
+  wait();
   expect(mockPlayer.playing).toBe(false);
-  turnTo('active');
-  waitLong();
+  setAppState('active');
+  wait();
   expect(mockPlayer.playing).toBe(true);
   expect(onStop).not.toHaveBeenCalled();
 });
 
 test.each([
   ['ios', () => mockPlayer.pause()],
-  ['android', () => mockHeadphones.tell('unplugged')],
-] as const)('tells that the headphones were pulled out: %s', (system, pullOut) => {
+  ['android', () => mockHeadphones.emit('unplugged')],
+] as const)('reports that the headphones were unplugged: %s', (system, unplug) => {
   jest.replaceProperty(Platform, 'OS', system);
   render(player);
-  act(pullOut);
-  waitLong();
+  act(unplug);
+  wait();
   expect(onStop).toHaveBeenCalledTimes(1);
 });

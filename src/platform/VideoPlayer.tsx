@@ -39,7 +39,7 @@ export interface VideoCommands {
 const STOPPED_AFTER_MS = 500;
 
 /**
- * Plays a video that fills its box. Music of other applications goes on, and the phone's silent switch is
+ * Plays a video that fills its box. Music of other applications keeps playing, and the phone's silent switch is
  * ignored.
  */
 export function VideoPlayer({
@@ -58,7 +58,7 @@ export function VideoPlayer({
     newPlayer.timeUpdateEventInterval = 0.25;
     newPlayer.currentTime = startAt;
     newPlayer.loop = isRepeating;
-    // A video that never ends would keep a phone awake that is put down.
+    // With a repeating video, the phone would never lock.
     newPlayer.keepScreenOnWhilePlaying = !isRepeating;
   });
 

@@ -28,7 +28,7 @@ export async function phoneRows(): Promise<readonly Row[]> {
       },
       { what: 'Bundle for iOS', unit: 'MB', brumo: iosSize, against: ['Android', androidSize], aim: '× 1' },
       {
-        what: `Modules that run on Android before "${start.words}"`,
+        what: `Modules that run on Android before "${start.text}"`,
         unit: 'modules',
         brumo: start.modules,
         against: ['empty page', emptyStart.modules],

@@ -33,7 +33,7 @@ export async function storeRows(setup: Setup): Promise<readonly Row[]> {
     row('Storing a change', 'storing', 'ms', 'under 16 ms'),
     row('Restoring the store after that', 'restoring', 'ms', 'under 16 ms'),
     row('Stored for the next start', 'storedBytes', 'bytes', '× 1'),
-    row(`Rows drawn of ${PAGE_OF_POSTS} after a like`, 'drawnRows', 'row', '1 row'),
+    row(`Rows rendered of ${PAGE_OF_POSTS} after a like`, 'renderedRows', 'row', '1 row'),
     {
       ...row('Taking in a live message with 2000 there', 'listening', 'ms', 'under 16 ms'),
       against: undefined,

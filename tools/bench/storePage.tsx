@@ -20,7 +20,7 @@ export type StoreFigures = {
   readonly restoring: number;
   readonly storedBytes: number;
   /** How many rows of a page of posts render again after a like. */
-  readonly drawnRows: number;
+  readonly renderedRows: number;
   /** Handling an update of a live database query with 2,000 messages, one of them new. */
   readonly listening: number;
 };
@@ -42,7 +42,7 @@ export async function measureStore(posts: readonly Post[], records: number): Pro
       Array.from({ length: Math.min(pages, 10) }, (_, page) => copy(pageAt(page))),
     ),
     ...(await measureStoring()),
-    drawnRows: await countDrawnRows(Object.keys(pageAt(0))),
+    renderedRows: await countRenderedRows(Object.keys(pageAt(0))),
     listening: measureListening(2_000),
   };
 }
@@ -104,17 +104,17 @@ async function measureStoring(): Promise<Pick<StoreFigures, 'storing' | 'restori
   return { storing: storing / runs, restoring: restoring / runs, storedBytes };
 }
 
-let drawnRows = 0;
+let renderedRows = 0;
 
 const Row = memo(function Row({ id }: { id: string }) {
   const { likeCount } = useAppSelector((state) => getPost(state, id));
   useEffect(() => {
-    drawnRows += 1;
+    renderedRows += 1;
   });
   return <Text>{likeCount}</Text>;
 });
 
-async function countDrawnRows(ids: readonly string[]): Promise<number> {
+async function countRenderedRows(ids: readonly string[]): Promise<number> {
   const waitForRender = () => new Promise((done) => setTimeout(done, 100));
   registerRootComponent(() => (
     <Provider store={store}>
@@ -124,8 +124,9 @@ async function countDrawnRows(ids: readonly string[]): Promise<number> {
     </Provider>
   ));
   await waitForRender();
-  if (drawnRows !== ids.length) throw new Error(`${drawnRows} rows were drawn in place of ${ids.length}.`);
+  if (renderedRows !== ids.length)
+    throw new Error(`${renderedRows} rows were rendered in place of ${ids.length}.`);
   store.dispatch(post.addLike(ids[7] ?? ''));
   await waitForRender();
-  return drawnRows - ids.length;
+  return renderedRows - ids.length;
 }

@@ -5,14 +5,14 @@ import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { BodySmall, OverpassBold } from '@/shared/typography';
 import { Example, Group } from './Group';
 
-const words =
+const sampleText =
   'Ride with <@brumo://user?id=5f2a&username=Road%20King> and <@brumo://club?id=c7&name=Dawn%20Patrol> to the #Alps, see https://links.brumo.test/alps?day=1. ';
 
 export const Texts = () => (
   <Group title="Texts of riders">
     <Example name="Short, and with a link below it that opens and closes it">
-      <TextBlockWithShowMore numberOfLines={6} richText={words} />
-      <TextBlockWithShowMore numberOfLines={6} richText={words.repeat(5)} />
+      <TextBlockWithShowMore numberOfLines={6} richText={sampleText} />
+      <TextBlockWithShowMore numberOfLines={6} richText={sampleText.repeat(5)} />
     </Example>
     <Example name="Short, and opened for good by its faded end">
       <ShowMoreText>
@@ -29,7 +29,7 @@ export const Texts = () => (
 );
 
 function Editor() {
-  const [text, setText] = useState(words);
+  const [text, setText] = useState(sampleText);
   return (
     <Example name="Being written">
       <MentionsSearch

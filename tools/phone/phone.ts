@@ -9,7 +9,7 @@ export interface PhoneStart {
   /** The length of these modules' source, in characters. */
   readonly source: number;
   /** The first text that was rendered, to tell the first screen from an error message. */
-  readonly words: string;
+  readonly text: string;
 }
 
 const [file = '', awaitedText] = process.argv.slice(2);
@@ -50,8 +50,8 @@ const nativeModules: Readonly<Record<string, object | null>> = {
 };
 
 /** A mock that has every property: functions that do nothing, and can be classes. */
-const mockNative = (known: object = constants({})): object =>
-  new Proxy(known, {
+const mockNative = (base: object = constants({})): object =>
+  new Proxy(base, {
     get(target, key) {
       if (typeof key === 'symbol' || key === 'then' || key in target) return Reflect.get(target, key);
       function native() {}
@@ -66,7 +66,7 @@ class Emitter {
   addListener = () => ({ remove() {} });
 }
 
-const start = { modules: 0, source: 0, words: '' };
+const start = { modules: 0, source: 0, text: '' };
 let sendEvent: (instance: unknown, event: string, details: object) => void;
 const renderer = {
   registerEventHandler(handler: typeof sendEvent) {
@@ -74,7 +74,7 @@ const renderer = {
   },
   createNode(_tag: number, view: string, _root: number, props: { text?: string }, instance: unknown) {
     if (view === 'RCTRawText' && (!awaitedText || props.text === awaitedText))
-      start.words ||= props.text ?? '';
+      start.text ||= props.text ?? '';
     const frame = { x: 0, y: 0, ...screen };
     const insets = { top: 0, right: 0, bottom: 0, left: 0 };
     if (view === 'RNCSafeAreaProvider')
@@ -82,7 +82,7 @@ const renderer = {
     return {};
   },
   completeRoot() {
-    if (start.words) process.send?.(start, () => process.exit());
+    if (start.text) process.send?.(start, () => process.exit());
   },
 };
 

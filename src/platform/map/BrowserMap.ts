@@ -183,8 +183,8 @@ function boundsOf(map: GlMap): MapBounds {
  * riders without a location.
  */
 function toIslandPosition([longitude, latitude]: MapPosition): MapPosition {
-  const place = toDemoIsland({ longitude, latitude });
-  return [place.longitude, place.latitude];
+  const position = toDemoIsland({ longitude, latitude });
+  return [position.longitude, position.latitude];
 }
 
 /** Leaves out undefined options, which the library would read as numbers. */

@@ -79,7 +79,7 @@ export function MapView(props: MapViewProps) {
       {sources?.map((source, index) => (
         <Source key={idsOf(sources.slice(0, index + 1))} {...source} />
       ))}
-      {/* Under the cockpit, the dot of another map would go on moving for the whole ride. */}
+      {/* Under the cockpit, the dot of another map would keep moving for the whole ride. */}
       {userPosition && !isCovered && (
         <PhonePuck
           {...userPosition}
@@ -99,8 +99,8 @@ export function MapView(props: MapViewProps) {
 const ABOVE_SOURCES = 'above-sources';
 
 /**
- * As the key of a source, it adds the source again when those before it change. A layer's place can't be changed later:
- * iPhones lose a layer that has to move above a new one.
+ * As the key of a source, it adds the source again when those before it change. A layer can't be moved later: iPhones
+ * lose one that has to move above a new one.
  */
 const idsOf = (sources: readonly MapSource[]) => sources.map(({ id }) => id).join();
 
