@@ -11,7 +11,7 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
   const [distance] = useState(() => Dimensions.get('window').width);
   const [offset] = useState(() => new Animated.Value(distance));
   const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
-  const isThere = useExitDelay(isVisible, FADE_MS);
+  const isRendered = useExitDelay(isVisible, FADE_MS);
 
   useEffect(() => {
     animate(offset, isVisible ? 0 : distance, SLIDE_MS);
@@ -24,7 +24,7 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
       pointerEvents={isVisible ? 'box-none' : 'none'}
       style={[style, { opacity, transform: [{ translateX: offset }] }]}
     >
-      {isThere && children}
+      {isRendered && children}
     </Animated.View>
   );
 }

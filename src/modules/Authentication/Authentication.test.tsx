@@ -44,10 +44,12 @@ beforeEach(async () => {
   for (const report of reports) report.mockReturnValue(undefined as never);
   count += 1;
   nora.email = `nora-${count}@example.com`;
-  const ask = async <T extends object>(service: string) =>
+  const requestAccount = async <T extends object>(service: string) =>
     (await localServices.request<T>(`POST ../${service}`, nora)).body;
-  token = await ask('graph.facebook.com/login');
-  const account = await ask<{ nonce: string; identityToken: string }>('appleid.apple.com/auth/authorize');
+  token = await requestAccount('graph.facebook.com/login');
+  const account = await requestAccount<{ nonce: string; identityToken: string }>(
+    'appleid.apple.com/auth/authorize',
+  );
   jest.spyOn(appleSignIn, 'request').mockResolvedValue(account as never);
   secrets.push(token.accessToken, account.nonce, account.identityToken);
   facebook.logOut.mockClear();
@@ -117,12 +119,12 @@ test.each(Object.entries(signIns))(
     await signIn();
     await until(() => expect(store.getState().notificationBar.errorMessage).toBe('The garage is closed.'));
 
-    const told = inspect(
+    const reported = inspect(
       reports.flatMap((report) => report.mock.calls),
       { depth: null },
     );
-    expect(told).toContain(request.replace('POST ', '/'));
-    for (const secret of secrets) expect(told).not.toContain(secret);
+    expect(reported).toContain(request.replace('POST ', '/'));
+    for (const secret of secrets) expect(reported).not.toContain(secret);
     expect(store.getState().auth).toMatchObject({ accessToken: '', firstSession: false });
   },
 );
@@ -146,9 +148,9 @@ test('Apple tells a name only once: it reaches the server although the first sig
 });
 
 test('an iPhone asks whether the rider may be followed before they turn to Facebook', async () => {
-  const iPhone = jest.replaceProperty(facebookLogin, 'needsTracking', true);
+  const needsTracking = jest.replaceProperty(facebookLogin, 'needsTracking', true);
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
-  const question = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
+  const requestPermission = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
   facebook.logIn.mockClear();
   const { store } = open();
   await press('Sign Up');
@@ -156,10 +158,10 @@ test('an iPhone asks whether the rider may be followed before they turn to Faceb
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/allow tracking/));
   expect(facebook.logIn).not.toHaveBeenCalled();
 
-  question.mockResolvedValueOnce('granted');
+  requestPermission.mockResolvedValueOnce('granted');
   await press('Continue with Facebook');
   await until(() => screen.getByText(nora.name));
-  iPhone.restore();
+  needsTracking.restore();
 });
 
 test('who is new on Facebook gets in with the terms, or leaves Facebook again', async () => {
@@ -213,9 +215,9 @@ test('a panel that is called back before it has left stays', async () => {
 test.each([
   ['Apple', 'registerWithApple', { payload: null }],
   ['Facebook', 'loginWithFacebook', { termsRequired: false }],
-] as const)('who is known to %s gets in, and waits below one overlay', async (name, request, nothing) => {
+] as const)('who is known to %s gets in, and waits below one overlay', async (name, request, missing) => {
   const { session } = await localServices.signUp(`known-to-${name}`);
-  jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...nothing } as never);
+  jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...missing } as never);
   const { store } = renderInApp(
     withModals(
       <AppNavigationContainer>

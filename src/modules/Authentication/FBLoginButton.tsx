@@ -26,11 +26,11 @@ interface FBLoginButtonProps {
 
 /** A button that signs in to Facebook and passes on the token. */
 export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
-  const [isAsking, setIsAsking] = useState(false);
+  const [isSigningIn, setIsSigningIn] = useState(false);
   const notificationBar = useNotificationBar();
 
-  async function ask(): Promise<void> {
-    setIsAsking(true);
+  async function signIn(): Promise<void> {
+    setIsSigningIn(true);
     try {
       if (await canUseFacebook()) {
         const token = await signInToFacebook();
@@ -43,16 +43,16 @@ export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: F
       Analytics.logEvent(Prefixes.LOGIN).fb_failure().sendWithParameters({ error: name });
       onError(error);
     }
-    setIsAsking(false);
+    setIsSigningIn(false);
   }
 
   const title = I18n.t('client.auth.fbLoginBtn');
-  const button = { width, disabled: disabled || isAsking, onPress: () => void ask() };
+  const buttonProps = { width, disabled: disabled || isSigningIn, onPress: () => void signIn() };
   if (preset === 'continue')
-    return <FBSkewedButton {...button} title={title} textStyles={{ textTransform: 'none' }} />;
+    return <FBSkewedButton {...buttonProps} title={title} textStyles={{ textTransform: 'none' }} />;
   return (
     <SquareButton
-      {...button}
+      {...buttonProps}
       width={48}
       accessibilityLabel={title}
       bgColor={colors.facebookBlue}

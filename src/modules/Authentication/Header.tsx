@@ -20,7 +20,7 @@ export function Header() {
         accessibilityLabel="Brumo"
       />
       {ENVIRONMENT !== '' && ENVIRONMENT !== 'production' && <Environment>{ENVIRONMENT}</Environment>}
-      <Claim {...fitText}>{I18n.t('client.auth.header.title')}</Claim>
+      <Slogan {...fitText}>{I18n.t('client.auth.header.title')}</Slogan>
     </Column>
   );
 }
@@ -29,7 +29,7 @@ const Column = styled(View)({ alignItems: 'center', width: '100%' });
 /** The same width as on the splash page, so that the logo does not jump. */
 const Wordmark = styled(Picture)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
-const Claim = styled(InterstateBold)({
+const Slogan = styled(InterstateBold)({
   maxWidth: '100%',
   marginTop: spacing(2),
   paddingHorizontal: spacing(2),

@@ -75,16 +75,16 @@ export function Login() {
           onPress={submit}
         />
       </Submit>
-      <Forgotten accessibilityRole="link" onPress={() => navigate(SignedOutRoutes.ForgotPassword)}>
-        <ForgottenText>{I18n.t('client.auth.login.forgotPasswordLink')}</ForgottenText>
-      </Forgotten>
-      <OtherWays />
+      <ForgotPasswordLink accessibilityRole="link" onPress={() => navigate(SignedOutRoutes.ForgotPassword)}>
+        <ForgotPasswordText>{I18n.t('client.auth.login.forgotPasswordLink')}</ForgotPasswordText>
+      </ForgotPasswordLink>
+      <ProviderButtons />
       {isLoading && <LoadingOverlay />}
     </FormScreen>
   );
 }
 
-function OtherWays() {
+function ProviderButtons() {
   if (!appleSignIn.isSupported) {
     return (
       <CenteredRow style={{ marginTop: spacing(1) }}>
@@ -104,8 +104,8 @@ function OtherWays() {
 }
 
 const Submit = styled(CenteredRow)({ marginTop: spacing(3) });
-const Forgotten = styled(TouchArea)({ alignSelf: 'center' });
-const ForgottenText = styled(Subtitle)({ marginBottom: 0, color: colors.blue1, fontSize: 14 });
+const ForgotPasswordLink = styled(TouchArea)({ alignSelf: 'center' });
+const ForgotPasswordText = styled(Subtitle)({ marginBottom: 0, color: colors.blue1, fontSize: 14 });
 const Or = styled(Body)({
   marginTop: spacing(1),
   marginBottom: spacing(2),

@@ -9,17 +9,17 @@ const keyOf = (user: string) => `apple:details:${user}`;
 
 /**
  * The rider's name and e-mail address. Apple sends them only with the first sign-in, which may then fail on Brumo's
- * server. So they are stored until `forgetAppleDetails`.
+ * server. So they are stored until `deleteAppleDetails`.
  */
-export async function recallAppleDetails({ user, email, fullName }: AppleAccount): Promise<AppleDetails> {
-  const told = { email, fullName };
-  const isFirst = email || fullName?.givenName || fullName?.familyName;
-  if (!isFirst) return ((await get(keyOf(user))) as AppleDetails | null) ?? told;
-  await persist(keyOf(user), told);
-  return told;
+export async function getAppleDetails({ user, email, fullName }: AppleAccount): Promise<AppleDetails> {
+  const received = { email, fullName };
+  const hasDetails = email || fullName?.givenName || fullName?.familyName;
+  if (!hasDetails) return ((await get(keyOf(user))) as AppleDetails | null) ?? received;
+  await persist(keyOf(user), received);
+  return received;
 }
 
 /** For a rider whom the server knows. */
-export function forgetAppleDetails(user: string): void {
+export function deleteAppleDetails(user: string): void {
   keyValueStore.remove(keyOf(user)).catch((error) => logger.warn(error));
 }

@@ -15,11 +15,11 @@ export const canUseFacebook = async (): Promise<boolean> =>
 /** Signs in to Facebook. Returns nothing when the rider cancels. */
 export async function signInToFacebook(): Promise<FacebookToken | undefined> {
   login.fb_start().send();
-  note('Login with facebook started');
+  addBreadcrumb('Login with facebook started');
   // Another rider may still be signed in to Facebook on this phone.
   await facebookLogin
     .logOut()
-    .catch(() => note('Failed to log out of facebook via LoginManager before logging in again'));
+    .catch(() => addBreadcrumb('Failed to log out of facebook via LoginManager before logging in again'));
 
   const result = await facebookLogin.logIn(PERMISSIONS).catch((error) => void logger.error(error));
   if (!result) {
@@ -35,7 +35,7 @@ export async function signInToFacebook(): Promise<FacebookToken | undefined> {
   }
 
   const token = await getFreshToken();
-  note('Login with facebook completing...', { expired: isTokenExpired(token) });
+  addBreadcrumb('Login with facebook completing...', { expired: isTokenExpired(token) });
   login.fb_page_success().send();
   return token;
 }
@@ -44,7 +44,7 @@ async function getFreshToken(): Promise<FacebookToken> {
   const token = await facebookLogin.getCurrentAccessToken();
   if (!token) throw new Error('Facebook gave no access token.');
   if (!isTokenExpired(token)) return token;
-  note('Received an expired token from facebook SDK (AccessToken.getCurrentAccessToken) on login');
+  addBreadcrumb('Received an expired token from facebook SDK (AccessToken.getCurrentAccessToken) on login');
   login.fb_page_refresh_token().send();
   return facebookLogin.refreshCurrentAccessToken();
 }
@@ -58,5 +58,5 @@ export function signOutOfFacebook(): void {
   facebookLogin.logOut().catch((error) => logger.warn(error));
 }
 
-const note = (message: string, data?: Readonly<Record<string, unknown>>) =>
+const addBreadcrumb = (message: string, data?: Readonly<Record<string, unknown>>) =>
   crashReports.addBreadcrumb({ category: 'login', level: 'info', message, data });

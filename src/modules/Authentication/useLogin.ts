@@ -6,14 +6,14 @@ import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
 
-interface Moments {
+interface LoginCallbacks {
   /** Called when the server has accepted the rider, before the session starts. */
   readonly onAccepted?: () => void;
   /** Called when the sign-in has failed, to clean up, such as by signing out of Facebook. */
   readonly onFailure?: () => void;
 }
 
-const nothing = () => {};
+const noop = () => {};
 
 /**
  * Signs a rider in with the session that `request` gets from the server, or does nothing if there is none because the
@@ -21,11 +21,11 @@ const nothing = () => {};
  */
 export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
-  { onAccepted = nothing, onFailure = nothing }: Moments = {},
+  { onAccepted = noop, onFailure = noop }: LoginCallbacks = {},
 ) {
   const [hasSucceeded, setSucceeded] = useState(false);
   const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
-  const succeed = useAuthSuccess();
+  const startSession = useAuthSuccess();
   const dispatch = useAppDispatch();
 
   const [login, isBusy] = useAsyncTask(async (...input: Input) => {
@@ -33,7 +33,7 @@ export function useLogin<Input extends unknown[]>(
       const session = await request(...input);
       if (!session) return;
       onAccepted();
-      await succeed(session);
+      await startSession(session);
       setSucceeded(true);
     } catch (error) {
       onFailure();

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
 import { type AppleAccount, appleSignIn } from '@/platform/appleSignIn';
 import { PlatformFailure } from '@/platform/failure';
-import { forgetAppleDetails, recallAppleDetails } from './appleDetails';
+import { deleteAppleDetails, getAppleDetails } from './appleDetails';
 import { useLogin } from './useLogin';
 import { withTimeout } from './withTimeout';
 
@@ -11,25 +11,25 @@ import { withTimeout } from './withTimeout';
 export const useLoginApple = () => useLogin(signIn);
 
 async function signIn(): Promise<Session | undefined> {
-  const account = await askApple();
+  const account = await requestAppleAccount();
   if (!account) return undefined;
   const { user, nonce, identityToken, realUserStatus } = account;
-  const { email, fullName } = await recallAppleDetails(account);
+  const { email, fullName } = await getAppleDetails(account);
   if (!identityToken) {
     logger.info('Apple Authentication Completed, without an identity token');
     return undefined;
   }
 
   const userDetails = { email, fullName, realUserStatus, appleUserId: user };
-  const answer = await withTimeout(registerWithApple({ nonce, identityToken, userDetails }));
-  forgetAppleDetails(user);
-  logger.info(`Apple login: payload=${typeof answer.payload}, root=${typeof answer}`);
-  const session = answer.payload ? answer.payload : answer;
+  const response = await withTimeout(registerWithApple({ nonce, identityToken, userDetails }));
+  deleteAppleDetails(user);
+  logger.info(`Apple login: payload=${typeof response.payload}, root=${typeof response}`);
+  const session = response.payload ? response.payload : response;
   return { ...session, email: session.email ?? email ?? undefined };
 }
 
 /** Returns nothing when the rider cancels. */
-async function askApple(): Promise<AppleAccount | undefined> {
+async function requestAppleAccount(): Promise<AppleAccount | undefined> {
   try {
     return await appleSignIn.request({ requestedScopes: ['email', 'fullName'] });
   } catch (error) {

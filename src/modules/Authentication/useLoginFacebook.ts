@@ -11,9 +11,9 @@ export function useLoginFacebook() {
   const { navigate } = useNavigation();
 
   async function signIn({ token }: { token: FacebookToken }) {
-    const answer = await withTimeout(loginWithFacebook(token.accessToken));
-    if (!answer.termsRequired) return answer;
-    navigate(SignedOutRoutes.RegisterFacebook, { data: answer.data, token });
+    const response = await withTimeout(loginWithFacebook(token.accessToken));
+    if (!response.termsRequired) return response;
+    navigate(SignedOutRoutes.RegisterFacebook, { data: response.data, token });
   }
 
   return useLogin(signIn, { onFailure: signOutOfFacebook });

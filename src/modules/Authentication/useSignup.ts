@@ -6,7 +6,10 @@ import { useLogin } from './useLogin';
 /** Signs up with `request`, which creates the account and returns its first session. */
 export function useSignup<Input extends unknown[]>(request: (...input: Input) => Promise<Session>) {
   const dispatch = useAppDispatch();
-  const mark = (isFirst: boolean) => () => void dispatch(actionCreators.setFirstSession(isFirst));
-  const { login, isLoading } = useLogin(request, { onAccepted: mark(true), onFailure: mark(false) });
+  const setFirstSession = (isFirst: boolean) => () => void dispatch(actionCreators.setFirstSession(isFirst));
+  const { login, isLoading } = useLogin(request, {
+    onAccepted: setFirstSession(true),
+    onFailure: setFirstSession(false),
+  });
   return { signup: login, isLoading };
 }

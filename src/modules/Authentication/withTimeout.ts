@@ -2,12 +2,12 @@ import { API_TIMEOUT_MS } from '@/api/apiTimeout';
 import { I18n } from '@/localization';
 
 /**
- * Settles like `answer`, or rejects if that takes too long. It is for requests to the server: in the dialogs of
+ * Settles like `request`, or rejects if that takes too long. It is for requests to the server: in the dialogs of
  * Facebook and Apple riders may take their time.
  */
-export function withTimeout<Answer>(answer: Promise<Answer>): Promise<Answer> {
+export function withTimeout<Data>(request: Promise<Data>): Promise<Data> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(I18n.t('client.errors.timeout')), API_TIMEOUT_MS);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+    request.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -4,9 +4,9 @@ import { ContactType } from '@/model/community';
 /** Where riders can look for their friends. The configuration can turn off each place, or both. */
 export function useContactSources(): readonly ContactType[] {
   const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
-  const isOffered = {
+  const isEnabled = {
     [ContactType.Device]: CONNECT_DEVICE_CONTACTS_ENABLED,
     [ContactType.Facebook]: CONNECT_FACEBOOK_CONTACTS_ENABLED,
   };
-  return [ContactType.Device, ContactType.Facebook].filter((source) => isOffered[source]);
+  return [ContactType.Device, ContactType.Facebook].filter((source) => isEnabled[source]);
 }

@@ -8,14 +8,14 @@ import { actionCreators } from './contactsSlice';
 export function useIngestMessage() {
   const dispatch = useAppDispatch();
   const riderId = useAppSelector((state) => state.myProfile._id);
-  const isOfDevice = ({ payload }: ChannelMessage) => payload.type === ContactType.Device;
+  const isAboutDevice = ({ payload }: ChannelMessage) => payload.type === ContactType.Device;
 
   return {
     onIngestCompleted(message: ChannelMessage): void {
-      if (isOfDevice(message)) dispatch(actionCreators.setDeviceSavingStatus('completed'));
+      if (isAboutDevice(message)) dispatch(actionCreators.setDeviceSavingStatus('completed'));
     },
     onIngestFailed(message: ChannelMessage): void {
-      if (!isOfDevice(message)) return;
+      if (!isAboutDevice(message)) return;
       dispatch(actionCreators.setDeviceSavingStatus('failed'));
       logger.tag('contacts').warn(`ingesting device contacts failed for: ${riderId}`);
     },

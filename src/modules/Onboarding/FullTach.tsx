@@ -4,9 +4,9 @@ import { styled } from '@/shared/theme/styled';
 
 /** The drawing above the first and the last step. */
 export const FullTach = () => (
-  <Band>
+  <Container>
     <Tach progress="full" width={140} height={240} />
-  </Band>
+  </Container>
 );
 
-const Band = styled(View)({ height: 120, alignItems: 'center', justifyContent: 'center' });
+const Container = styled(View)({ height: 120, alignItems: 'center', justifyContent: 'center' });

@@ -5,7 +5,7 @@ import { styled } from '@/shared/theme/styled';
 /** Content that fills a page and scrolls when it is too high, so that the buttons below it stay visible. */
 export function ScrollingContent({ children }: { children: ReactNode }) {
   return (
-    <Content nestedScrollEnabled contentContainerStyle={styles.whole}>
+    <Content nestedScrollEnabled contentContainerStyle={styles.fullHeight}>
       {children}
     </Content>
   );
@@ -19,4 +19,4 @@ const Content = styled(ScrollView)((theme) => ({
   backgroundColor: theme.deepBackground,
 }));
 
-const styles = StyleSheet.create({ whole: { flexGrow: 1 } });
+const styles = StyleSheet.create({ fullHeight: { flexGrow: 1 } });

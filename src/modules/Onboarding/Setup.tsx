@@ -40,7 +40,7 @@ const NAME_STEP = steps.findIndex(({ key }) => key === 'PROFILE');
 
 const analytics = Analytics.logEvent(Prefixes.ONBOARDING);
 /** The steps that were shown since the application started. */
-const seen = new Set<string>();
+const viewedSteps = new Set<string>();
 
 /** Leads a new rider through the steps. */
 export function Setup() {
@@ -57,8 +57,8 @@ export function Setup() {
   useEffect(() => {
     const parameters = { screen: key, position };
     analytics.view().sendWithParameters(parameters);
-    if (!seen.has(key)) analytics.firstView().sendWithParameters(parameters);
-    seen.add(key);
+    if (!viewedSteps.has(key)) analytics.firstView().sendWithParameters(parameters);
+    viewedSteps.add(key);
   }, [key, position]);
 
   useEffect(() => {
@@ -70,8 +70,8 @@ export function Setup() {
     return true;
   });
 
-  const leave = (how: 'next' | 'skip') => () => {
-    analytics[how]().sendWithParameters({ screen: key, position });
+  const leaveStep = (action: 'next' | 'skip') => () => {
+    analytics[action]().sendWithParameters({ screen: key, position });
     setPosition(Math.min(position + 1, steps.length - 1));
   };
 
@@ -79,7 +79,7 @@ export function Setup() {
     <keyboardTapsContext.Provider value={hasSuggestions}>
       <Wrapper>
         <StepEntrance key={key} isFirst={position === 0}>
-          <Screen onNext={leave('next')} onSkip={leave('skip')} profile={profile} />
+          <Screen onNext={leaveStep('next')} onSkip={leaveStep('skip')} profile={profile} />
         </StepEntrance>
       </Wrapper>
     </keyboardTapsContext.Provider>

@@ -38,7 +38,7 @@ const choices = [
 export function SetupComplete() {
   const navigation = useNavigation();
 
-  function begin(screen: (typeof choices)[number]['screen']) {
+  function finish(screen: (typeof choices)[number]['screen']) {
     void emitOnboardingComplete({ firstAction: screen });
     Analytics.logEvent(Prefixes.ONBOARDING).exit().sendWithParameters({ first_action: screen });
     navigation.reset({ index: 0, routes: [{ name: SignedInRoutes.Main, params: { screen } }] });
@@ -50,7 +50,7 @@ export function SetupComplete() {
         <FullTach />
         <Choices>
           {choices.map(({ key, color, picture, screen }) => (
-            <Choice key={key} accessibilityRole="button" onPress={() => begin(screen)}>
+            <Choice key={key} accessibilityRole="button" onPress={() => finish(screen)}>
               <Picture source={picture}>
                 <Title2 align="center" textTransform="uppercase" mb={0} style={{ color }}>
                   {I18n.t(`client.onboarding.final.${key}.title`)}

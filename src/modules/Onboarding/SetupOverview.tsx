@@ -30,7 +30,7 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
           <Rows>
             {rows.map(({ key, mark }) => (
               <Row key={key}>
-                <Mark source={mark} />
+                <NumberPicture source={mark} />
                 <Texts>
                   <Step color="blue2">{I18n.t(`${text}.steps.${key}.title`)}</Step>
                   <Detail>{I18n.t(`${text}.steps.${key}.subtitle`)}</Detail>
@@ -40,9 +40,9 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
           </Rows>
         </CenteredColumn>
       </ScrollingContent>
-      <Start>
+      <Footer>
         <NextButton title={I18n.t(`${text}.nextBtn`)} color={colors.white} onPress={onNext} />
-      </Start>
+      </Footer>
     </Wrapper>
   );
 }
@@ -56,11 +56,11 @@ const Rows = styled(View)({
   paddingVertical: spacing(2),
 });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-const Mark = styled(Image)({ width: 40, height: 40, marginHorizontal: spacing(2) });
+const NumberPicture = styled(Image)({ width: 40, height: 40, marginHorizontal: spacing(2) });
 const Texts = styled(View)({ flexShrink: 1, paddingRight: spacing(2) });
 const Step = styled(Subtitle)({ marginBottom: 0 });
 const Detail = styled(LabelSmall)({ fontSize: 16, lineHeight: 20, marginBottom: 0 });
-const Start = styled(CenteredRow)((theme) => ({
+const Footer = styled(CenteredRow)((theme) => ({
   paddingVertical: spacing(5),
   backgroundColor: theme.background,
 }));

@@ -12,10 +12,10 @@ interface Props {
 
 /** Animates a step in from the right. */
 export function StepEntrance({ isFirst, children }: Props) {
-  const [arrived] = useState(() => new Animated.Value(isFirst ? 1 : 0));
-  useEffect(() => animate(arrived, 1, 300), [arrived]);
-  const translateX = arrived.interpolate({ inputRange: [0, 1], outputRange: [spacing(6), 0] });
-  return <Stage style={{ opacity: arrived, transform: [{ translateX }] }}>{children}</Stage>;
+  const [progress] = useState(() => new Animated.Value(isFirst ? 1 : 0));
+  useEffect(() => animate(progress, 1, 300), [progress]);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [spacing(6), 0] });
+  return <Container style={{ opacity: progress, transform: [{ translateX }] }}>{children}</Container>;
 }
 
-const Stage = styled(Animated.View)({ flex: 1 });
+const Container = styled(Animated.View)({ flex: 1 });

@@ -20,19 +20,19 @@ const texts = 'client.contacts.callout';
 
 /** A card that offers to find friends. Once closed, it stays away from the place named by `locationKey`. */
 export function DismissableCallout({ locationKey = 'search' }: { locationKey?: string }) {
-  const record = `CONTACTS_CALLOUT:${locationKey}:lastDismissed`;
+  const storageKey = `CONTACTS_CALLOUT:${locationKey}:lastDismissed`;
   const [isVisible, setVisible] = useState(false);
   const toast = useToast();
 
   useEffect(() => {
-    void get(record).then((dismissedAt) => setVisible(!dismissedAt));
-  }, [record]);
+    void get(storageKey).then((dismissedAt) => setVisible(!dismissedAt));
+  }, [storageKey]);
 
-  function hide() {
+  function dismiss() {
     // The tabs move up to where the close button was: a second tap must not hit them.
     blockDoubleTap();
     setVisible(false);
-    void persist(record, Date.now());
+    void persist(storageKey, Date.now());
     toast.show(I18n.t(`${texts}.dismissToast`), { duration: 5_000 });
     Analytics.logEvent(Prefixes.CONTACTS).dismissCallout().send();
   }
@@ -40,17 +40,17 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
   if (!isVisible) return null;
   return (
     <Card>
-      <Words>
+      <Texts>
         <Title4 role="heading">{I18n.t(`${texts}.title`)}</Title4>
         <Body mb={0}>{I18n.t(`${texts}.desc`)}</Body>
-      </Words>
+      </Texts>
       <Callout />
       <Corner>
         <IconButton
           icon={IconNames.X}
           variant="nakedSubtle"
           accessibilityLabel={I18n.t('client.components.composeButton.close')}
-          onPress={hide}
+          onPress={dismiss}
         />
       </Corner>
     </Card>
@@ -60,17 +60,21 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
 function Callout() {
   const sources = useContactSources();
   const navigation = useNavigation();
-  const find = (tab: ContactType) => () => navigation.navigate(SignedInRoutes.Contacts, { tab });
+  const openContacts = (tab: ContactType) => () => navigation.navigate(SignedInRoutes.Contacts, { tab });
   return (
     <Buttons>
       {sources.includes(ContactType.Facebook) && (
-        <FBButton size="sm" title={I18n.t(`${texts}.facebookBtn`)} onPress={find(ContactType.Facebook)} />
+        <FBButton
+          size="sm"
+          title={I18n.t(`${texts}.facebookBtn`)}
+          onPress={openContacts(ContactType.Facebook)}
+        />
       )}
       {sources.includes(ContactType.Device) && (
         <SecondaryButton
           size="sm"
           title={I18n.t(`${texts}.contactsBtn`)}
-          onPress={find(ContactType.Device)}
+          onPress={openContacts(ContactType.Device)}
         />
       )}
       <LightButton
@@ -91,7 +95,7 @@ const Card = styled(View)((theme) => ({
   backgroundColor: theme.background,
 }));
 /** Leaves room for the close button in the corner. */
-const Words = styled(View)({ paddingRight: spacing(4) });
+const Texts = styled(View)({ paddingRight: spacing(4) });
 const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });
 // No row gap: the buttons' touch areas are higher than they look.
 const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5) });

@@ -65,28 +65,28 @@ test('friends whom the server knows already show while it looks for others', asy
 test('the address book is sent once, though the system reports the return from its question, too', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   jest.spyOn(contacts, 'getContacts').mockImplementation(async () => {
-    await new Promise((done) => setTimeout(done, 20));
+    await new Promise((resolve) => setTimeout(resolve, 20));
     return [person('Zoe', 'zoe@example.com')];
   });
-  const appState = mockAppState();
+  const setAppState = mockAppState();
   jest.spyOn(permissions, 'request').mockImplementation(async () => {
     jest.spyOn(permissions, 'check').mockResolvedValue('granted');
-    appState('active');
+    setAppState('active');
     return 'granted';
   });
-  const sent = async () => (await receivedCommands(ActionTypes.SAVE_DEVICE_CONTACTS)).length;
-  const before = await sent();
+  const countSent = async () => (await receivedCommands(ActionTypes.SAVE_DEVICE_CONTACTS)).length;
+  const before = await countSent();
   await open('dana');
   await until(() => fireEvent.press(screen.getByText('Connect')));
-  await until(async () => (await sent()) > before);
+  await until(async () => (await countSent()) > before);
   await pause();
-  expect(await sent()).toBe(before + 1);
+  expect(await countSent()).toBe(before + 1);
 });
 
 test('who has forbidden it for good is led to the settings', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
-  const opened = jest.spyOn(systemSettings, 'openSettings').mockResolvedValue();
+  const openSettings = jest.spyOn(systemSettings, 'openSettings').mockResolvedValue();
   await open('cleo');
   await until(() => fireEvent.press(screen.getByText('Connect')));
-  await until(() => expect(opened).toHaveBeenCalled());
+  await until(() => expect(openSettings).toHaveBeenCalled());
 });

@@ -19,7 +19,7 @@ const texts = 'client.contacts.device';
 /** The riders in the phone's address book, and the other contacts with buttons to invite them. */
 export function Device() {
   const { permission, contacts, matches, search, retry, connect } = useAddressBook();
-  const people = inOrder(contacts);
+  const namedContacts = sortByName(contacts);
   if (!permission) return <CenteredSpinner />;
   if (permission !== 'granted')
     return (
@@ -29,7 +29,7 @@ export function Device() {
     );
   return (
     <VirtualList
-      data={people}
+      data={namedContacts}
       keyExtractor={({ recordID }) => recordID}
       renderItem={({ item }) => <DeviceItem contact={item} />}
       ListHeaderComponent={
@@ -37,7 +37,7 @@ export function Device() {
           <SectionHeader title={I18n.t(`${texts}.header.foundTitle`)} />
           <Progress search={search} hasMatches={matches.length > 0} onRetry={retry} />
           <Matches riders={matches} source="device" />
-          {people.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
+          {namedContacts.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>
       }
       // Room to scroll the last row above the floating button.
@@ -47,7 +47,7 @@ export function Device() {
 }
 
 /** Sorts by given name. Leaves out contacts without a name, which could not be told apart. */
-function inOrder(contacts: readonly DeviceContact[]): readonly DeviceContact[] {
+function sortByName(contacts: readonly DeviceContact[]): readonly DeviceContact[] {
   // One collator for all: `localeCompare` would create one for each comparison.
   const { compare } = new Intl.Collator(I18n.getLocale().languageTag);
   return contacts

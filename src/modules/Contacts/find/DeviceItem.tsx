@@ -36,7 +36,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
     I18n.t(`${texts}.invite.error`),
   );
 
-  const byMail = (address: string) => {
+  const inviteByMail = (address: string) => {
     contactsEvent.emailInvite().send();
     void invite(async () => {
       const link = await createInviteLink(_id, 'invite-email');
@@ -44,7 +44,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
       return getCrossPlatformEmailLink(address, I18n.t(`${texts}.invite.email.subject`), body);
     });
   };
-  const byText = (number: string) => {
+  const inviteByText = (number: string) => {
     contactsEvent.smsInvite().send();
     void invite(async () => {
       const link = await createInviteLink(_id, 'invite-sms');
@@ -64,7 +64,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
           variant="naked"
           accessibilityLabel={`${label} (${addresses[0]})`}
           disabled={isBusy}
-          onPress={() => choose(addresses, byMail)}
+          onPress={() => chooseAddress(addresses, inviteByMail)}
         />
       )}
       {numbers.length > 0 && (
@@ -73,7 +73,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
           variant="naked"
           accessibilityLabel={`${label} (${numbers[0]})`}
           disabled={isBusy}
-          onPress={() => choose(numbers, byText)}
+          onPress={() => chooseAddress(numbers, inviteByText)}
         />
       )}
     </Row>
@@ -81,9 +81,9 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
 });
 
 /** Lets the rider choose if there are several addresses. */
-function choose(addresses: readonly string[], send: (address: string) => void): void {
-  const [only, ...others] = addresses;
-  if (only && !others.length) send(only);
+function chooseAddress(addresses: readonly string[], send: (address: string) => void): void {
+  const [first, ...others] = addresses;
+  if (first && !others.length) send(first);
   else
     void openActionSheet({
       title: I18n.t(`${texts}.sendInvite`),

@@ -27,8 +27,8 @@ const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
 async function findFriends(token: FacebookToken): Promise<readonly RiderSummary[]> {
-  type Answer = { readonly data?: readonly RiderSummary[] };
-  const { data } = await createAction<Answer>(ActionTypes.SAVE_FACEBOOK_FRIENDS, { token });
+  type FriendsResponse = { readonly data?: readonly RiderSummary[] };
+  const { data } = await createAction<FriendsResponse>(ActionTypes.SAVE_FACEBOOK_FRIENDS, { token });
   return data?.data ?? [];
 }
 
@@ -40,7 +40,7 @@ export function Facebook() {
   const [state, setState] = useState<'loading' | 'away' | 'searching' | 'connected'>('loading');
 
   /** The token of a failed search, for the retry. */
-  const [failed, setFailed] = useState<FacebookToken>();
+  const [failedToken, setFailedToken] = useState<FacebookToken>();
 
   function reportError(error: unknown) {
     // `error` is missing when the rider cancelled.
@@ -54,7 +54,7 @@ export function Facebook() {
     // The friends were already searched since the application started.
     if (store.getState().contacts.lastSavedFacebookContacts) return setState('connected');
     setState('searching');
-    setFailed(undefined);
+    setFailedToken(undefined);
     notificationBar.clearError();
     contactsEvent.facebookSave().send();
     try {
@@ -66,20 +66,20 @@ export function Facebook() {
       store.dispatch(setLastSavedFacebookContact(Date.now()));
     } catch (error) {
       reportError(error);
-      setFailed(token);
+      setFailedToken(token);
     }
     setState('connected');
   }
 
-  const begin = useEffectEvent((token: FacebookToken | null) =>
+  const start = useEffectEvent((token: FacebookToken | null) =>
     token && !isTokenExpired(token) ? void search(token) : setState('away'),
   );
   useEffect(() => {
     const log = (error: unknown) => logger.tag('contacts').error(error);
     getFacebookMatches().then((found) => store.dispatch(setFacebookMatches(found)), log);
-    facebookLogin.getCurrentAccessToken().then(begin, (error) => {
+    facebookLogin.getCurrentAccessToken().then(start, (error) => {
       log(error);
-      begin(null);
+      start(null);
     });
   }, [store]);
 
@@ -100,11 +100,11 @@ export function Facebook() {
       ListHeaderComponent={
         <>
           {isSearching && <InlineLoader message={I18n.t(`${texts}.searching`)} />}
-          {failed && <SearchFailed onRetry={() => void search(failed)} />}
+          {failedToken && <SearchFailed onRetry={() => void search(failedToken)} />}
         </>
       }
       ListEmptyComponent={
-        isSearching || failed ? null : (
+        isSearching || failedToken ? null : (
           <EmptyState icon={IconNames.Facebook} text={I18n.t(`${texts}.notFound`)} />
         )
       }

@@ -18,14 +18,14 @@ import { getDeviceMatches } from '../matches';
 /**
  * The server sends a message when it has matched the address book. Without one, the matches are loaded after this time.
  */
-const PATIENCE_MS = 60_000;
+const MATCHING_TIMEOUT_MS = 60_000;
 
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
 export type LookupState = 'running' | 'failed' | 'done';
 
-const askForPermission = async (): Promise<PermissionStatus> =>
+const requestPermission = async (): Promise<PermissionStatus> =>
   (await requestContactsPermission()) ? 'granted' : getContactPermissionStatus();
 
 /** The phone's address book and the riders in it. `permission` is undefined until it is known. */
@@ -40,7 +40,7 @@ export function useAddressBook() {
   const isLookedUp = lookup?.isMatched === isMatched;
   const notificationBar = useNotificationBar();
 
-  async function save(contacts: readonly DeviceContact[]): Promise<void> {
+  async function sendContacts(contacts: readonly DeviceContact[]): Promise<void> {
     const { deviceSavingStatus: status } = store.getState().contacts;
     // Sends the address book once per start. It may be read twice, as closing the permission dialog also brings the
     // application back to the foreground.
@@ -56,11 +56,11 @@ export function useAddressBook() {
     }
   }
 
-  async function read(status: PermissionStatus): Promise<void> {
+  async function applyPermission(status: PermissionStatus): Promise<void> {
     if (status === 'granted') {
       const contacts = await getContacts();
       store.dispatch(setDeviceContacts(contacts));
-      void save(contacts);
+      void sendContacts(contacts);
     }
     setPermission(status);
   }
@@ -70,26 +70,26 @@ export function useAddressBook() {
     notificationBar.error(I18n.t('client.contacts.device.error'));
   };
 
-  const look = useEffectEvent(() => {
+  const loadContacts = useEffectEvent(() => {
     getContactPermissionStatus()
-      .then(read)
+      .then(applyPermission)
       .catch((error) => {
         setPermission('denied');
         reportError(error);
       });
   });
   /** The rider may have given the permission in the system's settings. */
-  const comeBack = useEffectEvent(() => {
-    if (permission !== 'granted') look();
+  const retryOnReturn = useEffectEvent(() => {
+    if (permission !== 'granted') loadContacts();
   });
   useEffect(() => {
-    look();
-    return appState.subscribe((state) => state === 'active' && comeBack());
+    loadContacts();
+    return appState.subscribe((state) => state === 'active' && retryOnReturn());
   }, []);
 
   useEffect(() => {
     if (deviceSavingStatus !== 'saving') return;
-    const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), PATIENCE_MS);
+    const timer = setTimeout(() => store.dispatch(setDeviceSavingStatus('completed')), MATCHING_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [deviceSavingStatus, store]);
 
@@ -106,7 +106,7 @@ export function useAddressBook() {
     );
   }, [isMatched, isLookedUp, store]);
 
-  function searchState(): LookupState {
+  function getSearchState(): LookupState {
     if (deviceSavingStatus === 'failed') return 'failed';
     if (deviceSavingStatus === 'saving' || !isLookedUp) return 'running';
     return lookup.hasFailed ? 'failed' : 'done';
@@ -116,17 +116,17 @@ export function useAddressBook() {
     permission,
     contacts: deviceContacts,
     matches: deviceMatches,
-    search: searchState(),
+    search: getSearchState(),
     retry(): void {
       setLookup(undefined);
-      void save(deviceContacts);
+      void sendContacts(deviceContacts);
     },
     /** Asks for the permission, or opens the system's settings if it cannot be asked for again. */
     async connect(): Promise<void> {
       contactsEvent.requestContacts().sendWithParameters({ permission });
       try {
         if (permission === 'blocked') await openSettings();
-        else await read(await askForPermission());
+        else await applyPermission(await requestPermission());
       } catch (error) {
         contactsEvent.requestError().send();
         reportError(error);

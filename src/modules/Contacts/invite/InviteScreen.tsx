@@ -54,7 +54,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
           <AvatarPin profile={me} width={150} />
         </Pin>
       </Scene>
-      <Words>
+      <Texts>
         <Title2 role="heading" align="center" textTransform="uppercase" mb={spacing(1)}>
           {I18n.t(`${texts}.invite.title`)}
         </Title2>
@@ -66,7 +66,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
           disabled={isBusy}
           onPress={invite}
         />
-      </Words>
+      </Texts>
     </ModalScreen>
   );
 }
@@ -82,4 +82,4 @@ const Pin = styled(View)({
   alignItems: 'center',
   justifyContent: 'center',
 });
-const Words = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(5) });
+const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(5) });

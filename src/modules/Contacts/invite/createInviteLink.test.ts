@@ -5,8 +5,8 @@ import { createInviteLink } from './createInviteLink';
 test('an invitation shows a picture, a title and words where it is sent', async () => {
   const link = jest.spyOn(branch, 'createShortLink').mockResolvedValue({ url: 'https://brumo.example/s/a' });
   await createInviteLink('ada', 'invite-screen');
-  const { $og_image_url = '', ...words } = link.mock.lastCall?.[0].controlParams ?? {};
-  expect(words).toMatchObject({ $og_title: expect.any(String), $og_description: expect.any(String) });
+  const { $og_image_url = '', ...texts } = link.mock.lastCall?.[0].controlParams ?? {};
+  expect(texts).toMatchObject({ $og_title: expect.any(String), $og_description: expect.any(String) });
   const picture = await fetch($og_image_url);
   expect(picture.headers.get('content-type')).toMatch(/^image/);
 });

@@ -5,7 +5,7 @@ import { NextButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
 import { Subtext, Subtitle, Wrapper } from '@/shared/onboarding/layout';
 import { BodyLarge } from '@/shared/typography';
-import { MapGround } from './MapGround';
+import { MapBackground } from './MapGround';
 
 interface ConfirmProps {
   location: Location;
@@ -21,7 +21,7 @@ const text = 'client.onboarding.location.confirm';
 export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
   return (
     <Wrapper isBelowHeader>
-      <MapGround profile={profile} pinWidth={98}>
+      <MapBackground profile={profile} pinWidth={98}>
         <Subtitle align="center" style={{ fontSize: 16 }}>
           {I18n.t(`${text}.subtitle`)}
         </Subtitle>
@@ -29,7 +29,7 @@ export function Confirm({ location, profile, disabled, onBack, onConfirm }: Conf
           {location.humanized}
         </BodyLarge>
         <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
-      </MapGround>
+      </MapBackground>
       <NextBackFooter
         BackButtonComponent={<DarkSkewedButton title={I18n.t(`${text}.backBtn`)} onPress={onBack} />}
         NextButtonComponent={

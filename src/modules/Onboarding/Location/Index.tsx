@@ -5,7 +5,7 @@ import { NextBackFooter } from '@/shared/onboarding/footers';
 import { TachHeader } from '@/shared/onboarding/headers';
 import { Subtext, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import type { StepProps } from '../stepProps';
-import { MapGround } from './MapGround';
+import { MapBackground } from './MapGround';
 
 const text = 'client.onboarding.location.index';
 
@@ -16,13 +16,13 @@ export function Index({ onNext, onSkip, profile }: StepProps) {
   return (
     <Wrapper>
       <TachHeader progress={4} />
-      <MapGround profile={profile} pinWidth={isShort ? 98 : 140}>
+      <MapBackground profile={profile} pinWidth={isShort ? 98 : 140}>
         <Title align="center">{I18n.t(`${text}.title`)}</Title>
         <Subtitle align="center">
           {[I18n.t(`${text}.subtitle1`), I18n.t(`${text}.subtitle2`)].join('\n')}
         </Subtitle>
         <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
-      </MapGround>
+      </MapBackground>
       <NextBackFooter
         BackButtonComponent={<SkipButton onPress={onSkip} />}
         NextButtonComponent={<NextButton onPress={onNext} />}

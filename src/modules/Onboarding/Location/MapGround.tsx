@@ -6,7 +6,7 @@ import { AvatarPin } from '@/shared/components/AvatarPin';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
-interface MapGroundProps {
+interface MapBackgroundProps {
   profile: Profile;
   pinWidth: number;
   /** Texts below the pin. */
@@ -14,7 +14,7 @@ interface MapGroundProps {
 }
 
 /** The rider's pin on a map, above the texts of a page. */
-export function MapGround({ profile, pinWidth, children }: MapGroundProps) {
+export function MapBackground({ profile, pinWidth, children }: MapBackgroundProps) {
   return (
     <Picture source={require('../../../../assets/onboarding/map.webp')}>
       <Pin>

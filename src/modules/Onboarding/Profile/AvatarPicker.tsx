@@ -31,14 +31,14 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
   const { textDefault } = useTheme();
   const title = I18n.t('client.onboarding.profile.imagePicker.title');
   return (
-    <Place>
+    <Container>
       <ImagePicker
         imagePickerOptions={avatarOptions}
         imageSetter={onSelectImage}
         setMediaLoading={setLoading}
       >
         {({ onPress }) => (
-          <Disc accessibilityRole="button" aria-label={title} onPress={onPress}>
+          <PictureButton accessibilityRole="button" aria-label={title} onPress={onPress}>
             {isLoading ? (
               <ThemedActivityIndicator />
             ) : avatar ? (
@@ -49,11 +49,11 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
                 <Title>{title}</Title>
               </>
             )}
-          </Disc>
+          </PictureButton>
         )}
       </ImagePicker>
       {avatar && !isLoading && (
-        <Remove
+        <RemoveButton
           accessibilityRole="button"
           aria-label={I18n.t('client.components.actionsheet.defaultDelete')}
           onPress={onRemove}
@@ -61,16 +61,16 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
           <Badge>
             <Icon name={IconNames.Cross} size={8} color={colors.white} />
           </Badge>
-        </Remove>
+        </RemoveButton>
       )}
-    </Place>
+    </Container>
   );
 }
 
 const SIZE = 120;
 
-const Place = styled(View)({ alignSelf: 'center', marginVertical: spacing(2) });
-const Disc = styled(Touchable)({
+const Container = styled(View)({ alignSelf: 'center', marginVertical: spacing(2) });
+const PictureButton = styled(Touchable)({
   width: SIZE,
   height: SIZE,
   borderRadius: SIZE / 2,
@@ -81,7 +81,7 @@ const Disc = styled(Touchable)({
 const Picture = styled(Image)({ width: SIZE - 6, height: SIZE - 6, borderRadius: SIZE / 2 });
 const Title = styled(LabelSmall)({ textAlign: 'center', textTransform: 'uppercase', marginBottom: 0 });
 
-const Remove = styled(IconTouchArea)({ position: 'absolute', right: -9, bottom: -9 });
+const RemoveButton = styled(IconTouchArea)({ position: 'absolute', right: -9, bottom: -9 });
 const Badge = styled(View)({
   width: 18,
   height: 18,

@@ -27,14 +27,14 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const [isValid, setValid] = useState(false);
   const [pictures, setPictures] = useState(noPictures);
   const [isPicking, setPicking] = useState(false);
-  const sendPictures = useSendPictures();
+  const uploadPictures = useUploadPictures();
   const save = useUpdateMyProfile(true);
 
   const [finish, isBusy] = useAsyncTask(async () => {
     // The upload goes on in the background: without a connection it may take long.
-    const sending = sendPictures(pictures);
+    const upload = uploadPictures(pictures);
     await save({ username });
-    void sending.then(emitUsernameReady);
+    void upload.then(emitUsernameReady);
     Analytics.logEvent(Prefixes.PROFILE)
       .update_username()
       .sendWithParameters({ username, isOnboarding: true });
@@ -83,19 +83,22 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
  * Returns a function that uploads the chosen pictures once: a retry after a refused name does not send them again. A
  * failed upload doesn't keep the rider from going on.
  */
-function useSendPictures() {
+function useUploadPictures() {
   const upload = useUploadProfileImage();
   const notificationBar = useNotificationBar();
-  const last = useRef<{ readonly pictures: readonly PickedMedia[]; readonly done: Promise<void> }>(null);
+  const lastUpload = useRef<{
+    readonly pictures: readonly PickedMedia[];
+    readonly completion: Promise<void>;
+  }>(null);
 
   return (pictures: readonly PickedMedia[]): Promise<void> => {
-    if (last.current?.pictures === pictures) return last.current.done;
-    const done = upload(pictures).catch((error) => {
-      last.current = null;
+    if (lastUpload.current?.pictures === pictures) return lastUpload.current.completion;
+    const completion = upload(pictures).catch((error) => {
+      lastUpload.current = null;
       notificationBar.error(error);
     });
-    last.current = { pictures, done };
-    return done;
+    lastUpload.current = { pictures, completion };
+    return completion;
   };
 }
 
