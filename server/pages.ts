@@ -28,19 +28,20 @@ export function builtPages(root: string): Pages {
   const compressed = new Map<string, Promise<Buffer>>();
 
   return async (request, response, path) => {
-    const asked = normalize(join(root, path));
-    const isFile = asked.startsWith(root + sep) && (await stat(asked).catch(() => null))?.isFile() === true;
+    const requested = normalize(join(root, path));
+    const isFile =
+      requested.startsWith(root + sep) && (await stat(requested).catch(() => null))?.isFile() === true;
     if (!isFile && extname(path) !== '') {
       response.writeHead(404).end();
       return;
     }
-    const file = isFile ? asked : join(root, 'index.html');
-    const ending = extname(file);
+    const file = isFile ? requested : join(root, 'index.html');
+    const extension = extname(file);
     const headers: Record<string, string> = {
-      'Content-Type': TYPES[ending] ?? 'application/octet-stream',
+      'Content-Type': TYPES[extension] ?? 'application/octet-stream',
       'Cache-Control': cacheControl(path),
     };
-    const encoding = COMPRESSED.has(ending) ? acceptedEncoding(request) : null;
+    const encoding = COMPRESSED.has(extension) ? acceptedEncoding(request) : null;
     if (encoding === null) {
       response.writeHead(200, headers).end(await readFile(file));
       return;

@@ -5,8 +5,7 @@ import { startServices } from './services';
 
 test('only one Brumo at a time uses a folder, and only that one can empty it', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brumo-'));
-  const start = (startsAfresh: boolean) =>
-    startServices({ port: 0, dataFolder, community: false, startsAfresh });
+  const start = (resetsData: boolean) => startServices({ port: 0, dataFolder, community: false, resetsData });
   const config = async ({ url }: { url: string }) =>
     (await fetch(`${url}/firebaseremoteconfig.googleapis.com/values`)).json();
 

@@ -32,7 +32,7 @@ interface ServicesOptions {
   /** The data folder; `null` keeps everything in memory. */
   readonly dataFolder: string | null;
   /** Deletes the data in the folder first. */
-  readonly startsAfresh?: boolean;
+  readonly resetsData?: boolean;
   /** Serves the application's page, for all requests that no service handles. */
   readonly pages?: Pages;
   readonly upgradePages?: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
@@ -60,11 +60,11 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const filesFolder = dataFolder ? join(dataFolder, 'files') : mkdtempSync(join(tmpdir(), 'brumo-files-'));
   const stateFile = dataFolder && join(dataFolder, 'state.jsonl');
-  if (stateFile && options.startsAfresh)
+  if (stateFile && options.resetsData)
     for (const path of [stateFile, filesFolder]) rmSync(path, { recursive: true, force: true });
   const state = new State(stateFile, url);
   const tables = openTables(state);
-  const secrets = state.add('secrets', (note) => new Table<{ key: string }>(note));
+  const secrets = state.add('secrets', (change) => new Table<{ key: string }>(change));
   const tokens = new Tokens(() => secrets.get('tokens')?.key ?? '', now);
   const firebase = openFirebase({
     state,
@@ -105,7 +105,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       if (!handleCors(request, response)) return;
       if (await handle(request, response, address)) return;
       if (
-        await faults.around(`${request.method} ${address.pathname}`, response, () =>
+        await faults.run(`${request.method} ${address.pathname}`, response, () =>
           firebase.handle(request, response, address),
         )
       )
@@ -149,8 +149,8 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
 /** Returns the function that handles requests to features and to `/local/…`. It returns `false` for all others. */
 function createRequestHandler(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
-  const findOpen = router(merge(features, 'open'));
-  const findRider = router<(request: RiderRequest) => unknown>({
+  const findOpenRoute = router(merge(features, 'open'));
+  const findRiderRoute = router<(request: RiderRequest) => unknown>({
     ...merge(features, 'requests'),
     'POST api/v2/actions': ({ rider, device, body }) => {
       const envelope = readEnvelope(body);
@@ -171,18 +171,18 @@ function createRequestHandler(services: Services, faults: Faults, commands: Comm
       send(response, control.handler(body as Data, address.searchParams));
       return true;
     }
-    const open = findOpen(method, address.pathname);
-    const found = open ?? findRider(method, address.pathname);
-    if (!found) {
+    const openRoute = findOpenRoute(method, address.pathname);
+    const route = openRoute ?? findRiderRoute(method, address.pathname);
+    if (!route) {
       if (address.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
       return false;
     }
     const language = languageOf(request.headers);
     const isJson = request.headers['content-type']?.startsWith('application/json') === true;
-    const asked: OpenRequest = {
+    const openRequest: OpenRequest = {
       param(part) {
-        const value = found.params[part];
-        if (value === undefined) throw new Error(`${found.name} has no :${part}`);
+        const value = route.params[part];
+        if (value === undefined) throw new Error(`${route.name} has no :${part}`);
         return value;
       },
       query: address.searchParams,
@@ -192,15 +192,15 @@ function createRequestHandler(services: Services, faults: Faults, commands: Comm
       services,
       texts: textsIn(language),
     };
-    const name = found.name === 'POST api/v2/actions' ? readEnvelope(asked.body).type : found.name;
-    const result = await faults.around(name, response, async () => {
-      if (open) return open.handler(asked);
+    const name = route.name === 'POST api/v2/actions' ? readEnvelope(openRequest.body).type : route.name;
+    const result = await faults.run(name, response, async () => {
+      if (openRoute) return openRoute.handler(openRequest);
       const claims = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''));
       if (!claims || !services.tables.accounts.has(claims.sub)) throw new Refusal(401, 'unauthorized');
       const [rider, device] = [claims.sub, String(claims.device)];
       const { languages } = services.tables;
       if (languages.get(rider)?.tag !== language) languages.put(rider, { tag: language });
-      return (found.handler as (request: RiderRequest) => unknown)({ ...asked, rider, device });
+      return (route.handler as (request: RiderRequest) => unknown)({ ...openRequest, rider, device });
     });
     send(response, result);
     return true;
@@ -208,9 +208,9 @@ function createRequestHandler(services: Services, faults: Faults, commands: Comm
 }
 
 function callFunction(services: Services, name: string, data: Data, rider: string): unknown {
-  const found = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
-  if (!found?.functions?.[name]) throw new Refusal(404, 'not_found');
-  return found.functions[name](data, { rider, services });
+  const route = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
+  if (!route?.functions?.[name]) throw new Refusal(404, 'not_found');
+  return route.functions[name](data, { rider, services });
 }
 
 /** Merges the routes of all features. Two features must not claim the same request. */
@@ -227,7 +227,7 @@ function merge<Kind extends 'open' | 'requests'>(
 }
 
 /** Longer than browsers keep idle connections: a request sent just as the server closes one would fail. */
-const KEPT_OPEN = { keepAliveTimeout: 10 * 60_000 };
+const SERVER_OPTIONS = { keepAliveTimeout: 10 * 60_000 };
 
 /**
  * Two servers on neighbouring ports. Firestore has its own, since it holds connections open, and browsers allow only
@@ -235,8 +235,8 @@ const KEPT_OPEN = { keepAliveTimeout: 10 * 60_000 };
  */
 async function listen(port: number, host: string): Promise<[Server, Server]> {
   for (let attempt = 1; ; attempt += 1) {
-    const main = createServer(KEPT_OPEN);
-    const firestore = createServer(KEPT_OPEN);
+    const main = createServer(SERVER_OPTIONS);
+    const firestore = createServer(SERVER_OPTIONS);
     try {
       await listenOn(main, port, host);
       await listenOn(firestore, (main.address() as AddressInfo).port + 1, host);

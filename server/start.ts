@@ -14,7 +14,7 @@ async function start(): Promise<void> {
     port: Number(PORT),
     host: HOST,
     dataFolder: resolve(DATA_DIR),
-    startsAfresh: process.argv.includes('--reset'),
+    resetsData: process.argv.includes('--reset'),
     pages: builtPages(PAGE),
   });
   // Builds after the services have started, so that a port in use is reported at once. Browsers wait for the page

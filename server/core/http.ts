@@ -22,7 +22,7 @@ export class Refusal extends Error {
 }
 
 /** A response that is not plain JSON with status 200. */
-export class Reply {
+export class HttpResponse {
   constructor(
     readonly status: number,
     readonly body: string | Buffer | Readable | null = null,
@@ -103,12 +103,12 @@ export function handleCors(request: IncomingMessage, response: ServerResponse): 
   return false;
 }
 
-/** Sends what a handler returned: a `Reply` as it is, nothing as an empty response, everything else as JSON. */
+/** Sends what a handler returned: a `HttpResponse` as it is, nothing as an empty response, everything else as JSON. */
 export function send(response: ServerResponse, result: unknown): void {
-  if (result instanceof Reply && result.body instanceof Readable) {
+  if (result instanceof HttpResponse && result.body instanceof Readable) {
     // A client that closes the connection early, such as a video player that seeks, is not an error.
     pipeline(result.body, response.writeHead(result.status, result.headers), () => {});
-  } else if (result instanceof Reply) {
+  } else if (result instanceof HttpResponse) {
     response.writeHead(result.status, result.headers).end(result.body);
   } else if (result === undefined) {
     response.writeHead(204).end();

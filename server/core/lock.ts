@@ -11,7 +11,7 @@ import { join, resolve } from 'node:path';
 export async function lockFolder(folder: string): Promise<() => void> {
   const name = `brumo-${createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)}`;
   const address = process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
-  const server = createServer((visitor) => visitor.destroy());
+  const server = createServer((socket) => socket.destroy());
   try {
     await listen(server, address);
   } catch {
@@ -37,9 +37,9 @@ const listen = (server: Server, address: string) =>
 
 const isListening = (address: string) =>
   new Promise<boolean>((done) => {
-    const visitor = connect(address, () => {
-      visitor.destroy();
+    const socket = connect(address, () => {
+      socket.destroy();
       done(true);
     });
-    visitor.on('error', () => done(false));
+    socket.on('error', () => done(false));
   });

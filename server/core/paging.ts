@@ -54,11 +54,11 @@ export function showPage<T, Shown>(
 /** A page of `items`, newest first. `items` may come in any order. */
 export function pageOf<T>(
   items: readonly T[],
-  place: Keys<T>,
+  keys: Keys<T>,
   { after, before, order, anchor, limit }: PageRequest,
 ): Page<T> {
-  const all = [...items].sort((a, b) => place.time(b) - place.time(a));
-  const times = all.map(place.time);
+  const all = [...items].sort((a, b) => keys.time(b) - keys.time(a));
+  const times = all.map(keys.time);
   const size = Math.min(MAX_LIMIT, Math.max(1, Number(limit) || DEFAULT_LIMIT));
 
   let start = 0;
@@ -71,8 +71,8 @@ export function pageOf<T>(
     start = Math.max(0, end - size);
   } else if (after) {
     start = count(times, (time) => time >= Number(after));
-  } else if (anchor && place.id) {
-    const index = all.findIndex((item) => place.id?.(item) === anchor);
+  } else if (anchor && keys.id) {
+    const index = all.findIndex((item) => keys.id?.(item) === anchor);
     found = index >= 0;
     start = Math.max(0, index);
   }
@@ -87,9 +87,9 @@ export function pageOf<T>(
       before: (stop > start ? times[start] : Number(before)) || null,
       after: (stop < end && times[stop - 1]) || null,
       has_previous: start > 0,
-      ...(anchor && place.id ? { anchor: { requested: true, found } } : {}),
+      ...(anchor && keys.id ? { anchor: { requested: true, found } } : {}),
     },
   };
 }
 
-const count = (times: readonly number[], wanted: (time: number) => boolean) => times.filter(wanted).length;
+const count = (times: readonly number[], matches: (time: number) => boolean) => times.filter(matches).length;

@@ -4,7 +4,7 @@
  */
 export type Routes<Handler> = Readonly<Record<string, Handler>>;
 
-interface Found<Handler> {
+interface Match<Handler> {
   readonly name: string;
   readonly handler: Handler;
   readonly params: Readonly<Record<string, string>>;
@@ -13,20 +13,20 @@ interface Found<Handler> {
 /** Finds the handler of a request. If several routes match, the one with the fewest parameters wins. */
 export function router<Handler>(
   routes: Routes<Handler>,
-): (method: string, path: string) => Found<Handler> | null {
+): (method: string, path: string) => Match<Handler> | null {
   const table = Object.entries(routes)
     .map(([name, handler]) => {
       const [method = '', pattern = ''] = name.split(' ');
       return { name, handler, method, segments: pattern.split('/') };
     })
-    .sort((a, b) => values(a.segments) - values(b.segments));
+    .sort((a, b) => countParameters(a.segments) - countParameters(b.segments));
   return (method, path) => {
-    const asked = path
+    const requested = path
       .replace(/^\/|\/$/g, '')
       .split('/')
       .map(decode);
     for (const { name, handler, method: allowed, segments } of table) {
-      const params = method === allowed ? readParams(segments, asked) : null;
+      const params = method === allowed ? readParams(segments, requested) : null;
       if (params) return { name, handler, params };
     }
     return null;
@@ -34,13 +34,16 @@ export function router<Handler>(
 }
 
 /** The parameters of a matching request; `null` if the pattern doesn't match. */
-function readParams(segments: readonly string[], asked: readonly string[]): Record<string, string> | null {
+function readParams(
+  segments: readonly string[],
+  requested: readonly string[],
+): Record<string, string> | null {
   const last = segments.length - 1;
-  const rest = takesRest(segments[last] ?? '');
-  if (rest ? asked.length < segments.length : asked.length !== segments.length) return null;
+  const hasWildcard = isWildcard(segments[last] ?? '');
+  if (hasWildcard ? requested.length < segments.length : requested.length !== segments.length) return null;
   const params: Record<string, string> = {};
   const matches = segments.every((segment, index) => {
-    const given = (rest && index === last ? asked.slice(last).join('/') : asked[index]) ?? '';
+    const given = (hasWildcard && index === last ? requested.slice(last).join('/') : requested[index]) ?? '';
     if (!segment.startsWith(':')) return segment === given;
     params[segment.replace(/^:|\*$/g, '')] = given;
     return given !== '';
@@ -48,10 +51,10 @@ function readParams(segments: readonly string[], asked: readonly string[]): Reco
   return matches ? params : null;
 }
 
-const takesRest = (segment: string) => segment.startsWith(':') && segment.endsWith('*');
+const isWildcard = (segment: string) => segment.startsWith(':') && segment.endsWith('*');
 
-const values = (segments: readonly string[]) =>
-  segments.filter((segment) => segment.startsWith(':')).length + (segments.some(takesRest) ? 100 : 0);
+const countParameters = (segments: readonly string[]) =>
+  segments.filter((segment) => segment.startsWith(':')).length + (segments.some(isWildcard) ? 100 : 0);
 
 /** Decodes a part of a URL. Malformed encoding is left as it is. */
 export function decode(part: string): string {

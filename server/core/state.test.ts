@@ -14,7 +14,7 @@ afterEach(() => rmSync(folder, { recursive: true }));
 
 function open(origin = 'http://localhost:4100') {
   const state = new State(join(folder, 'state.jsonl'), origin);
-  const riders = state.add('riders', (note) => new GroupedTable<Rider>(note, ({ club = '' }) => club));
+  const riders = state.add('riders', (change) => new GroupedTable<Rider>(change, ({ club = '' }) => club));
   state.start();
   return { state, riders };
 }

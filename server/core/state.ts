@@ -29,7 +29,7 @@ export interface Part {
  * Placeholder for the services' own address in the file, so that URLs of pictures stay valid when the address
  * changes.
  */
-const HERE = '\\u0000here\\u0000';
+const ORIGIN_PLACEHOLDER = '\\u0000here\\u0000';
 
 /** The file is compacted after this many changes. */
 const CHANGES_BEFORE_REWRITE = 50_000;
@@ -41,10 +41,10 @@ const CHANGES_BEFORE_REWRITE = 50_000;
  */
 export class State {
   private readonly parts = new Map<string, Part>();
-  private readonly stored = new Map<string, [key: string, value: unknown][]>();
+  private readonly loadedEntries = new Map<string, [key: string, value: unknown][]>();
   private file: number | null = null;
-  private added = 0;
-  private open: { changes: Change[]; undo: Change[] } | null = null;
+  private changesSinceRewrite = 0;
+  private currentTransaction: { changes: Change[]; undo: Change[] } | null = null;
   private readonly listeners: (() => void)[] = [];
   /** Whether the file was empty or missing when the state was opened. */
   readonly isNew: boolean;
@@ -63,8 +63,8 @@ export class State {
       for (const [part, key, value] of line) {
         changes += 1;
         keys.add(`${part} ${key}`);
-        const entries = this.stored.get(part) ?? [];
-        this.stored.set(part, entries);
+        const entries = this.loadedEntries.get(part) ?? [];
+        this.loadedEntries.set(part, entries);
         entries.push([key, value]);
       }
     }
@@ -73,10 +73,10 @@ export class State {
   }
 
   /** Adds a part under a unique name, and loads its entries from the file. */
-  add<P extends Part>(name: string, make: (note: (key: string, value: unknown) => void) => P): P {
+  add<P extends Part>(name: string, make: (change: (key: string, value: unknown) => void) => P): P {
     const part = make((key, value) => this.change(name, key, value));
-    for (const [key, value] of this.stored.get(name) ?? []) part.write(key, value);
-    this.stored.delete(name);
+    for (const [key, value] of this.loadedEntries.get(name) ?? []) part.write(key, value);
+    this.loadedEntries.delete(name);
     this.parts.set(name, part);
     return part;
   }
@@ -102,16 +102,16 @@ export class State {
    * `work` is synchronous, so nothing else changes the state meanwhile.
    */
   transaction<T>(work: () => T): T {
-    if (this.open) return work();
+    if (this.currentTransaction) return work();
     const batch = { changes: [] as Change[], undo: [] as Change[] };
-    this.open = batch;
+    this.currentTransaction = batch;
     let result: T;
     try {
       result = work();
-      this.open = null;
+      this.currentTransaction = null;
       this.append(batch.changes);
     } catch (error) {
-      this.open = null;
+      this.currentTransaction = null;
       for (const [part, key, value] of batch.undo.reverse()) this.parts.get(part)?.write(key, value);
       throw error;
     }
@@ -132,12 +132,12 @@ export class State {
   private change(name: string, key: string, value: unknown): void {
     const part = this.parts.get(name);
     if (!part) throw new Error(`The state has no part ${name} yet`);
-    if (!this.open) {
+    if (!this.currentTransaction) {
       this.transaction(() => this.change(name, key, value));
       return;
     }
-    this.open.undo.push([name, key, part.read(key)]);
-    this.open.changes.push([name, key, value]);
+    this.currentTransaction.undo.push([name, key, part.read(key)]);
+    this.currentTransaction.changes.push([name, key, value]);
     part.write(key, value);
   }
 
@@ -155,14 +155,14 @@ export class State {
       ftruncateSync(this.file, size);
       throw error;
     }
-    this.added += changes.length;
-    if (this.added <= CHANGES_BEFORE_REWRITE) return;
+    this.changesSinceRewrite += changes.length;
+    if (this.changesSinceRewrite <= CHANGES_BEFORE_REWRITE) return;
     try {
       this.rewrite(this.path);
     } catch (error) {
       // The change itself is stored. Compacting is tried again after the same number of changes.
       console.error('The data could not be written anew:', error);
-      this.added = 0;
+      this.changesSinceRewrite = 0;
     }
   }
 
@@ -186,11 +186,11 @@ export class State {
     }
     this.close();
     this.file = file;
-    this.added = 0;
+    this.changesSinceRewrite = 0;
   }
 
   private lineOf(changes: readonly Change[]): string {
-    return `${JSON.stringify(changes).replaceAll(this.origin, HERE)}\n`;
+    return `${JSON.stringify(changes).replaceAll(this.origin, ORIGIN_PLACEHOLDER)}\n`;
   }
 }
 
@@ -206,6 +206,10 @@ function readLines(path: string, origin: string): Change[][] {
   // Text after the last line break is a write that was cut off.
   const length = content.lastIndexOf('\n') + 1;
   if (length < content.length) truncateSync(path, length);
-  const lines = content.toString('utf8', 0, length).replaceAll(HERE, origin).split('\n').slice(0, -1);
+  const lines = content
+    .toString('utf8', 0, length)
+    .replaceAll(ORIGIN_PLACEHOLDER, origin)
+    .split('\n')
+    .slice(0, -1);
   return lines.map((line) => JSON.parse(line) as Change[]);
 }

@@ -4,7 +4,7 @@ import type { Part } from './state';
 export class Table<T extends object> implements Part {
   private readonly records = new Map<string, T>();
 
-  constructor(private readonly note: (id: string, record: T | null) => void) {}
+  constructor(private readonly change: (id: string, record: T | null) => void) {}
 
   get size(): number {
     return this.records.size;
@@ -19,7 +19,7 @@ export class Table<T extends object> implements Part {
   }
 
   put(id: string, record: T): T {
-    this.note(id, record);
+    this.change(id, record);
     return record;
   }
 
@@ -30,22 +30,22 @@ export class Table<T extends object> implements Part {
   }
 
   delete(id: string): boolean {
-    const there = this.records.has(id);
-    if (there) this.note(id, null);
-    return there;
+    const exists = this.records.has(id);
+    if (exists) this.change(id, null);
+    return exists;
   }
 
   values(): T[] {
     return [...this.records.values()];
   }
 
-  find(wanted: (record: T) => boolean): T | undefined {
-    for (const record of this.records.values()) if (wanted(record)) return record;
+  find(matches: (record: T) => boolean): T | undefined {
+    for (const record of this.records.values()) if (matches(record)) return record;
     return undefined;
   }
 
-  filter(wanted: (record: T) => boolean): T[] {
-    return this.values().filter(wanted);
+  filter(matches: (record: T) => boolean): T[] {
+    return this.values().filter(matches);
   }
 
   entries(): Iterable<readonly [id: string, record: T]> {
@@ -67,10 +67,10 @@ export class GroupedTable<T extends object> extends Table<T> {
   private readonly groups = new Map<string, Map<string, T>>();
 
   constructor(
-    note: (id: string, record: T | null) => void,
+    change: (id: string, record: T | null) => void,
     private readonly groupOf: (record: T) => string,
   ) {
-    super(note);
+    super(change);
   }
 
   group(name: string): T[] {

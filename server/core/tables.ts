@@ -133,7 +133,7 @@ interface ShortLink {
 
 /** All tables of the services. A feature that needs another one adds it here. */
 export function openTables(state: State) {
-  const table = <T extends object>(name: string) => state.add(name, (note) => new Table<T>(note));
+  const table = <T extends object>(name: string) => state.add(name, (change) => new Table<T>(change));
   return {
     /** By the rider's profile id. */
     accounts: table<Account>('accounts'),
@@ -161,7 +161,7 @@ export function openTables(state: State) {
     receipts: table<Receipt>('receipts'),
 
     /** Grouped by author. */
-    posts: state.add('posts', (note) => new GroupedTable<Post>(note, ({ ownerId }) => ownerId)),
+    posts: state.add('posts', (change) => new GroupedTable<Post>(change, ({ ownerId }) => ownerId)),
     /** By the activity id. */
     rides: table<StoredRide>('rides'),
     /** By `windowKey`. */

@@ -19,8 +19,8 @@ export type Language = keyof typeof languages;
 const isLanguage = (tag: string): tag is Language => Object.hasOwn(languages, tag);
 
 /** The first supported language of an `Accept-Language` header such as "de-AT,en;q=0.8"; otherwise English. */
-export function languageOf({ 'accept-language': asked = '' }: IncomingHttpHeaders): Language {
-  const tags = asked.split(',').map((tag) => tag.trim().slice(0, 2).toLowerCase());
+export function languageOf({ 'accept-language': accepted = '' }: IncomingHttpHeaders): Language {
+  const tags = accepted.split(',').map((tag) => tag.trim().slice(0, 2).toLowerCase());
   return tags.find(isLanguage) ?? 'en';
 }
 

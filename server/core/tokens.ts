@@ -28,12 +28,12 @@ export class Tokens {
     kind: TokenKind,
     rider: string,
     seconds: number,
-    more: Readonly<Record<string, unknown>> = {},
+    extraClaims: Readonly<Record<string, unknown>> = {},
   ): string {
     const iat = Math.floor(this.now() / 1000);
     // The random part makes tokens unique that are created in the same second.
     const claims = {
-      ...more,
+      ...extraClaims,
       kind,
       sub: rider,
       iat,

@@ -5,7 +5,7 @@ import { Refusal } from './http';
 import { fillIn } from './texts';
 
 /** Validates the length of a text that a rider has written. A mention counts as the name that is displayed. */
-export function asWritten(value: unknown, kind: 'line' | 'text' = 'text'): string {
+export function asLimitedText(value: unknown, kind: 'line' | 'text' = 'text'): string {
   const max = textLimits[kind];
   const text = asText(value);
   if (text.length > max && reverseRichText(text).length > max)

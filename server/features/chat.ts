@@ -8,7 +8,7 @@ import { asText, type Complete } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { databasePath } from '../firebase/databaseTree';
 import { clubUser } from './clubMembers';
 import { notify } from './notifications';
@@ -23,7 +23,7 @@ export const chat: Feature = {
     [ActionTypes.SEND_MESSAGE]: ({ receiverId, text: sent }, { id, rider, services }) => {
       const { database, now } = services;
       const partner = asText(receiverId);
-      const text = asWritten(sent).trim();
+      const text = asLimitedText(sent).trim();
       if (partner === rider || !canSee(services, rider, partner))
         throw new Refusal(403, 'cannot_meet', ({ refusals }) => refusals.cannotWrite);
       if (!text) return;

@@ -7,7 +7,7 @@ import { asList, asRecord, asText, type Complete } from '../core/data';
 import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { clubFor, clubPath, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
 import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setStanding } from './clubMembers';
 import { readShareable } from './postContent';
@@ -148,14 +148,14 @@ export const clubs: Feature = {
 
 /** Reads the fields of the club form. `shareable` applies when the rider has chosen nobody. */
 function readForm(data: Data, shareable: Club['shareable']): Complete<EditableClub> {
-  const name = asWritten(data.name, 'line').trim();
+  const name = asLimitedText(data.name, 'line').trim();
   if (!name) throw new Refusal(422, 'name_missing', ({ refusals }) => refusals.clubNameMissing);
   const type = asRecord(data.groupType)._id;
   const chosen = readShareable(data.shareable);
   return {
     name,
-    description: asWritten(data.description),
-    rules: asWritten(data.rules),
+    description: asLimitedText(data.description),
+    rules: asLimitedText(data.rules),
     isPrivate: data.isPrivate === true,
     isListPrivate: data.isListPrivate === true,
     isPostDuplicationDisabled: data.isPostDuplicationDisabled === true,

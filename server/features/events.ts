@@ -11,7 +11,7 @@ import { type Page, showPage } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, putRelation, relationId } from '../core/tables';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { answerOf, isOver, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { type NewNotification, notify } from './notifications';
@@ -184,7 +184,7 @@ function readBounds({ northEast, southWest }: Data): (event: Event) => boolean {
 
 /** The fields of the event form. */
 function readEvent(data: Data): Complete<EditableEvent> {
-  const title = asWritten(data.title, 'line').trim();
+  const title = asLimitedText(data.title, 'line').trim();
   const startDate = asNumber(data.startDate) ?? 0;
   const endDate = asNumber(data.endDate) ?? 0;
   const kickstandsUpDate = asNumber(data.kickstandsUpDate);
@@ -194,7 +194,7 @@ function readEvent(data: Data): Complete<EditableEvent> {
     throw new Refusal(422, 'invalid_times', ({ refusals }) => refusals.eventTimes);
   return {
     title,
-    description: asWritten(data.description),
+    description: asLimitedText(data.description),
     startDate,
     endDate,
     kickstandsUpDate,

@@ -6,7 +6,7 @@ import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { createUpload } from './images';
 import { mediaKey, readGallery } from './storedGalleries';
 import { productFor } from './visibleMedia';
@@ -69,7 +69,7 @@ export const garage: Feature = {
 /** A text without which there is no product. */
 function asRequired(value: unknown): string {
   if (asText(value).trim() === '') throw incomplete();
-  return asWritten(value);
+  return asLimitedText(value);
 }
 
 const incomplete = () => new Refusal(422, 'incomplete_product');
@@ -90,9 +90,9 @@ const fields: {
   [DomainObjects.Bike]: {
     make: asRequired,
     model: asRequired,
-    year: asWritten,
-    nickname: asWritten,
-    description: asWritten,
+    year: asLimitedText,
+    nickname: asLimitedText,
+    description: asLimitedText,
   },
   [DomainObjects.Mod]: {
     name: asRequired,

@@ -6,7 +6,7 @@ import { SupportedVideoOutputFormats, UploadStatus } from '../../src/model/entit
 import { ChannelMessageTypes } from '../../src/model/notifications';
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature, OpenRequest } from '../core/feature';
-import { limitSize, Refusal, Reply } from '../core/http';
+import { HttpResponse, limitSize, Refusal } from '../core/http';
 import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind, shapes } from '../pictures';
@@ -32,7 +32,7 @@ export const images: Feature = {
       const profile = tables.profiles.get(id);
       if (!profile) throw new Refusal(404, 'profile_not_found');
       const picture = profile.avatarUrl ?? `/api/v1/images/drawn/portrait/${id}.svg`;
-      return new Reply(302, null, { Location: picture, 'Cache-Control': 'no-cache' });
+      return new HttpResponse(302, null, { Location: picture, 'Cache-Control': 'no-cache' });
     },
 
     'GET api/v1/images/drawn/:kind/:file': ({ param }) => {
@@ -40,7 +40,7 @@ export const images: Feature = {
       const [, seed, shape] = param('file').match(/^(.+?)(?:\.(tall|wide))?\.svg$/) ?? [];
       if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
       const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': FOREVER };
-      return new Reply(200, drawPicture(kind, seed, shapes[shape as keyof typeof shapes]), headers);
+      return new HttpResponse(200, drawPicture(kind, seed, shapes[shape as keyof typeof shapes]), headers);
     },
 
     'GET api/v1/images/:key*': (request) => sendFile(request, 'application/octet-stream'),
@@ -81,7 +81,7 @@ export function createUpload(
  * Sends an uploaded file, or the requested range of it. The media type comes from its content, never from the
  * uploader, so that no browser renders it as a page. `otherwise` is the type for unknown content.
  */
-async function sendFile({ param, headers, services }: OpenRequest, otherwise: string): Promise<Reply> {
+async function sendFile({ param, headers, services }: OpenRequest, otherwise: string): Promise<HttpResponse> {
   const file = await services.files.open(param('key'));
   if (!file) throw new Refusal(404, 'not_found');
   const type = mediaType(await buffer(file.read(0, HEAD_BYTES - 1))) ?? otherwise;
@@ -93,10 +93,11 @@ async function sendFile({ param, headers, services }: OpenRequest, otherwise: st
     'Accept-Ranges': 'bytes',
   };
   const range = readRange(headers.range, file.size);
-  if (range === null) return new Reply(200, file.read(), { ...common, 'Content-Length': String(file.size) });
+  if (range === null)
+    return new HttpResponse(200, file.read(), { ...common, 'Content-Length': String(file.size) });
   const [start, end] = range;
-  if (start > end) return new Reply(416, null, { 'Content-Range': `bytes */${file.size}` });
-  return new Reply(206, file.read(start, end), {
+  if (start > end) return new HttpResponse(416, null, { 'Content-Range': `bytes */${file.size}` });
+  return new HttpResponse(206, file.read(start, end), {
     ...common,
     'Content-Length': String(end - start + 1),
     'Content-Range': `bytes ${start}-${end}/${file.size}`,

@@ -14,7 +14,7 @@ import type {
 } from '../../src/model/records';
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Services } from '../core/services';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
 import { galleryOf } from './storedGalleries';
 
@@ -31,8 +31,8 @@ export function readText(sent: unknown): Complete<WrittenText> {
   );
   const hasMentions = typeof richText === 'string' && mentions.length > 0;
   return {
-    text: asWritten(text),
-    richText: hasMentions ? asWritten(richText) : null,
+    text: asLimitedText(text),
+    richText: hasMentions ? asLimitedText(richText) : null,
     mentions: hasMentions ? mentions : null,
   };
 }

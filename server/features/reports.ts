@@ -4,7 +4,7 @@ import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { create } from '../core/tables';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 
 /** The description is also the key of its translation. */
 const reasons = [
@@ -33,7 +33,7 @@ export const reports: Feature = {
         entityType,
         reportedUserId: asText(reportedUserId) || undefined,
         reason: asText(reason),
-        userMessage: asWritten(userMessage),
+        userMessage: asLimitedText(userMessage),
       });
     },
   },

@@ -13,7 +13,7 @@ import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { readText } from './postContent';
 import { checkAdmin, ownPost } from './posts';
 import { changePost } from './publishPosts';
@@ -172,7 +172,7 @@ function readUserContent(sent: unknown): Complete<ActivityUserContent> {
   const { title, hideSpeeds, privacyMode } = asRecord(sent);
   const { Private, Public } = ActivityPrivacyMode;
   return {
-    title: asWritten(title, 'line'),
+    title: asLimitedText(title, 'line'),
     ...readText(sent),
     hideSpeeds: hideSpeeds === true,
     privacyMode: privacyMode === Private ? Private : Public,

@@ -1,7 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import { asText } from '../core/data';
 import type { Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply } from '../core/http';
+import { HttpResponse, Refusal } from '../core/http';
 import { create } from '../core/tables';
 
 /**
@@ -56,8 +56,8 @@ function readLink(link: unknown): URL | undefined {
 const targetOf = ({ protocol, href, pathname, search }: URL) =>
   protocol === SCHEME ? href : pathname.replace(/^\/+/, '/') + search;
 
-const redirect = (target: string) => new Reply(302, null, { Location: target });
+const redirect = (target: string) => new HttpResponse(302, null, { Location: target });
 
-function openApplication({ query }: OpenRequest): Reply {
+function openApplication({ query }: OpenRequest): HttpResponse {
   return redirect(`/?${query}`);
 }

@@ -16,7 +16,7 @@ import type {
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { asWritten } from '../core/writtenText';
+import { asLimitedText } from '../core/writtenText';
 import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
 import { findRidePost } from './storedRides';
@@ -151,7 +151,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
     const details: Complete<MediaDetails> = {
       sort: asNumber(item.sort) ?? index,
       featured: item.featured === true,
-      caption: asWritten(item.caption, 'line'),
+      caption: asLimitedText(item.caption, 'line'),
     };
     return [{ ...kept, ...details }];
   });

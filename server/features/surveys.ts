@@ -1,11 +1,11 @@
 import type { Feature } from '../core/feature';
-import { Reply } from '../core/http';
+import { HttpResponse } from '../core/http';
 
 /** A mock of the survey service. It does not store the answers. */
 export const surveys: Feature = {
   open: {
     'GET embed.typeform.com/embed.js': () =>
-      new Reply(200, widget, { 'Content-Type': 'text/javascript; charset=utf-8' }),
+      new HttpResponse(200, widget, { 'Content-Type': 'text/javascript; charset=utf-8' }),
     'GET embed.typeform.com/forms/feedback': () =>
       form('How do you like Brumo', choice(['1', '2', '3', '4', '5'], true), 'What would make it better?'),
     'GET embed.typeform.com/forms/account-deletion': () =>
@@ -48,7 +48,7 @@ const choice = (answers: readonly string[], isRow = false) => {
 
 /** The survey form. Its hidden fields are in the query. */
 const form = (question: string, choices: string, wish: string) =>
-  new Reply(
+  new HttpResponse(
     200,
     `<!DOCTYPE html>
 <html lang="en">

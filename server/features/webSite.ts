@@ -1,5 +1,5 @@
 import type { Feature } from '../core/feature';
-import { Reply } from '../core/http';
+import { HttpResponse } from '../core/http';
 
 /** The pages of Brumo's web site and help desk to which the application links. */
 export const webSite: Feature = {
@@ -46,7 +46,7 @@ export const webSite: Feature = {
 };
 
 const page = (title: string, content: string) =>
-  new Reply(
+  new HttpResponse(
     200,
     `<!DOCTYPE html>
 <html lang="en">

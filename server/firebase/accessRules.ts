@@ -9,8 +9,8 @@ const rules =
   (rider, access, path) =>
     rider !== null &&
     Object.entries(table).some(
-      ([place, allowed]) =>
-        allowed.includes(access) && `${path}/`.startsWith(`${place.replace('$rider', () => rider)}/`),
+      ([allowedPath, allowed]) =>
+        allowed.includes(access) && `${path}/`.startsWith(`${allowedPath.replace('$rider', () => rider)}/`),
     );
 
 export const databaseRules = rules({

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { asRecord, asText } from '../core/data';
-import { Refusal, Reply, readBody, readJson, send } from '../core/http';
+import { HttpResponse, Refusal, readBody, readJson, send } from '../core/http';
 import type { Claims, Tokens } from '../core/tokens';
 
 interface Options {
@@ -86,9 +86,9 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
   async function handleAction(request: IncomingMessage, { pathname }: URL): Promise<unknown> {
     if (pathname === '/securetoken.googleapis.com/v1/token') return refresh(String(await readBody(request)));
     const action = pathname.replace('/identitytoolkit.googleapis.com/v1/accounts:', '');
-    const act = Object.hasOwn(actions, action) ? actions[action] : undefined;
-    if (!act) throw new Refusal(400, 'OPERATION_NOT_ALLOWED');
-    return act(asRecord(await readJson(request)));
+    const handler = Object.hasOwn(actions, action) ? actions[action] : undefined;
+    if (!handler) throw new Refusal(400, 'OPERATION_NOT_ALLOWED');
+    return handler(asRecord(await readJson(request)));
   }
 
   return {
@@ -101,7 +101,10 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
         const body = { error: { code: error.status, message: error.error } };
-        send(response, new Reply(error.status, JSON.stringify(body), { 'Content-Type': 'application/json' }));
+        send(
+          response,
+          new HttpResponse(error.status, JSON.stringify(body), { 'Content-Type': 'application/json' }),
+        );
       }
     },
   };

@@ -11,7 +11,7 @@ export function databasePath(...keys: readonly string[]): string {
 }
 
 /** Normalizes a path: "/clubs/directory/x" becomes "clubs/directory/x", the root is the empty path. */
-export function tidyPath(path: string): string {
+export function normalizePath(path: string): string {
   const inner = path.replace(/^\/|\/$/g, '');
   return inner === '' ? '' : databasePath(...inner.split('/'));
 }
@@ -27,7 +27,7 @@ export class Tree implements Part {
   private readonly root: Branch = new Map();
   private changed: string[] = [];
 
-  constructor(private readonly note: (path: string, value: unknown) => void) {}
+  constructor(private readonly change: (path: string, value: unknown) => void) {}
 
   at(path: string): Node | null {
     return nodeAt(this.root, path);
@@ -40,9 +40,9 @@ export class Tree implements Part {
     for (let length = 1; length < keys.length; length += 1) {
       const above = keys.slice(0, length).join('/');
       const node = this.at(above);
-      if (node !== null && !(node instanceof Map)) this.note(above, null);
+      if (node !== null && !(node instanceof Map)) this.change(above, null);
     }
-    this.note(path, value);
+    this.change(path, value);
   }
 
   /** Returns the paths that have changed since the last call. */
@@ -61,16 +61,16 @@ export class Tree implements Part {
   }
 
   write(path: string, value: unknown): void {
-    place(this.root, path.split('/'), toNode(value));
+    setNode(this.root, path.split('/'), toNode(value));
     this.changed.push(path);
   }
 }
 
-function place(branch: Branch, [key = '', ...further]: readonly string[], node: Node | null): void {
+function setNode(branch: Branch, [key = '', ...further]: readonly string[], node: Node | null): void {
   if (further.length > 0) {
     const below = branch.get(key) ?? new Map<string, Node>();
     if (!(below instanceof Map)) return;
-    place(below, further, node);
+    setNode(below, further, node);
     node = below.size > 0 ? below : null;
   }
   if (node === null) branch.delete(key);

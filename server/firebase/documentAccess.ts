@@ -35,4 +35,4 @@ export function pathOf({ root }: DocumentAccess, name: string): string {
 }
 
 /** Encodes a resume token as the SDK expects it. */
-export const markOf = (text: string) => Buffer.from(text).toString('base64');
+export const encodeToken = (text: string) => Buffer.from(text).toString('base64');

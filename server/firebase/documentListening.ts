@@ -1,5 +1,12 @@
-import { type DocumentAccess, DocumentFailure, denied, markOf, pathOf, unsupported } from './documentAccess';
-import { isSupported, type StoredDocument, type StructuredQuery, select, split } from './documentStore';
+import {
+  type DocumentAccess,
+  DocumentFailure,
+  denied,
+  encodeToken,
+  pathOf,
+  unsupported,
+} from './documentAccess';
+import { isSupported, type StoredDocument, type StructuredQuery, select, splitPath } from './documentStore';
 import type { Channel, Receiver } from './webChannel';
 
 /** A subscription of a page: to single documents, or to a query. */
@@ -35,14 +42,16 @@ export class ListenStream implements Receiver {
     const { addTarget: target, removeTarget } = message;
     if (removeTarget !== undefined) {
       this.listeners.delete(removeTarget);
-      this.change('REMOVE', [removeTarget]);
+      this.sendTargetChange('REMOVE', [removeTarget]);
     }
     if (!target) return;
     try {
       this.listen(target);
     } catch (error) {
       if (!(error instanceof DocumentFailure)) throw error;
-      this.change('REMOVE', [target.targetId], { cause: { code: error.code, message: error.message } });
+      this.sendTargetChange('REMOVE', [target.targetId], {
+        cause: { code: error.code, message: error.message },
+      });
     }
   }
 
@@ -54,27 +63,27 @@ export class ListenStream implements Receiver {
       if (![...listener.collections].some((collection) => collections.has(collection))) continue;
       isChanged = this.sendChanges(listener, at) || isChanged;
     }
-    if (isChanged) this.change('NO_CHANGE', [], { readTime: at, resumeToken: markOf(at) });
+    if (isChanged) this.sendTargetChange('NO_CHANGE', [], { readTime: at, resumeToken: encodeToken(at) });
   }
 
   private listen(target: Target): void {
     const { targetId } = target;
     const listener = target.query ? this.byQuery(target) : this.byName(target);
-    this.change('ADD', [targetId]);
+    this.sendTargetChange('ADD', [targetId]);
     // A page that reconnects gets all documents again, which is simpler than keeping a history.
-    if (target.resumeToken || target.readTime) this.change('RESET', [targetId]);
+    if (target.resumeToken || target.readTime) this.sendTargetChange('RESET', [targetId]);
     this.listeners.set(targetId, listener);
     const at = this.access.time();
-    const state = { readTime: at, resumeToken: markOf(at) };
+    const state = { readTime: at, resumeToken: encodeToken(at) };
     this.sendChanges(listener, at);
-    this.change('CURRENT', [targetId], state);
-    this.change('NO_CHANGE', [], state);
+    this.sendTargetChange('CURRENT', [targetId], state);
+    this.sendTargetChange('NO_CHANGE', [], state);
   }
 
   private byQuery({ targetId, query }: Target): Listener {
     const { store } = this.access;
     if (!query || !isSupported(query.structuredQuery)) throw unsupported();
-    const collection = this.readable(`${query.parent}/${query.structuredQuery.from[0]?.collectionId}`);
+    const collection = this.readablePath(`${query.parent}/${query.structuredQuery.from[0]?.collectionId}`);
     const find: Listener['find'] = () =>
       select(store.list(collection), query.structuredQuery).map(([id, document]) => [
         `${collection}/${id}`,
@@ -85,16 +94,21 @@ export class ListenStream implements Receiver {
 
   private byName({ targetId, documents }: Target): Listener {
     const { store } = this.access;
-    const paths = (documents?.documents ?? []).map((name) => this.readable(name));
+    const paths = (documents?.documents ?? []).map((name) => this.readablePath(name));
     const find: Listener['find'] = () =>
       paths.flatMap((path) => {
         const document = store.get(path);
         return document ? [[path, document] as const] : [];
       });
-    return { targetId, collections: new Set(paths.map((path) => split(path)[0])), find, known: new Map() };
+    return {
+      targetId,
+      collections: new Set(paths.map((path) => splitPath(path)[0])),
+      find,
+      known: new Map(),
+    };
   }
 
-  private readable(name: string): string {
+  private readablePath(name: string): string {
     const path = pathOf(this.access, name);
     if (!this.access.rules(this.rider, 'read', path)) throw denied();
     return path;
@@ -118,7 +132,7 @@ export class ListenStream implements Receiver {
     return changed.length + gone.length > 0;
   }
 
-  private change(targetChangeType: string, targetIds: readonly number[], more: object = {}): void {
+  private sendTargetChange(targetChangeType: string, targetIds: readonly number[], more: object = {}): void {
     this.send({ targetChange: { targetChangeType, targetIds, ...more } });
   }
 }

@@ -12,10 +12,10 @@ export class DocumentStore implements Part {
   private readonly collections = new Map<string, Map<string, StoredDocument>>();
   private changed = new Set<string>();
 
-  constructor(private readonly note: (path: string, document: StoredDocument | null) => void) {}
+  constructor(private readonly change: (path: string, document: StoredDocument | null) => void) {}
 
   get(path: string): StoredDocument | undefined {
-    const [collection, id] = split(path);
+    const [collection, id] = splitPath(path);
     return this.collections.get(collection)?.get(id);
   }
 
@@ -24,11 +24,11 @@ export class DocumentStore implements Part {
   }
 
   put(path: string, fields: Fields, at: string): void {
-    this.note(path, { fields, createTime: this.get(path)?.createTime ?? at, updateTime: at });
+    this.change(path, { fields, createTime: this.get(path)?.createTime ?? at, updateTime: at });
   }
 
   delete(path: string): void {
-    if (this.get(path)) this.note(path, null);
+    if (this.get(path)) this.change(path, null);
   }
 
   /** Returns the collections that have changed since the last call. */
@@ -49,7 +49,7 @@ export class DocumentStore implements Part {
   }
 
   write(path: string, value: unknown): void {
-    const [collection, id] = split(path);
+    const [collection, id] = splitPath(path);
     const documents = this.collections.get(collection) ?? new Map<string, StoredDocument>();
     if (value === null) documents.delete(id);
     else documents.set(id, value as StoredDocument);
@@ -59,7 +59,7 @@ export class DocumentStore implements Part {
   }
 }
 
-export function split(path: string): readonly [collection: string, id: string] {
+export function splitPath(path: string): readonly [collection: string, id: string] {
   const end = path.lastIndexOf('/');
   return [path.slice(0, end), path.slice(end + 1)];
 }

@@ -1,5 +1,12 @@
 import type { State } from '../core/state';
-import { type DocumentAccess, DocumentFailure, denied, markOf, pathOf, unsupported } from './documentAccess';
+import {
+  type DocumentAccess,
+  DocumentFailure,
+  denied,
+  encodeToken,
+  pathOf,
+  unsupported,
+} from './documentAccess';
 import type { Channel, Receiver } from './webChannel';
 
 /** The application only deletes documents, so `update` is not supported. */
@@ -18,7 +25,7 @@ export class WriteStream implements Receiver {
 
   receive({ streamToken, writes = [] }: { streamToken?: string; writes?: readonly Write[] }): void {
     if (!streamToken) {
-      this.send({ streamId: '1', streamToken: markOf('start') });
+      this.send({ streamId: '1', streamToken: encodeToken('start') });
       return;
     }
     // An empty list closes the stream.
@@ -29,7 +36,7 @@ export class WriteStream implements Receiver {
       this.state.transaction(() => {
         for (const write of writes) this.delete(write);
       });
-      this.send({ streamToken: markOf(at), commitTime: at, writeResults: writes.map(() => ({})) });
+      this.send({ streamToken: encodeToken(at), commitTime: at, writeResults: writes.map(() => ({})) });
     } catch (error) {
       if (!(error instanceof DocumentFailure)) throw error;
       this.send({ error: { code: error.code, status: error.status, message: error.message } });

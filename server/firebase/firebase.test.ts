@@ -39,7 +39,7 @@ const PROJECT = 'brumo-local';
 
 let host: Host;
 beforeAll(async () => {
-  letGoOfTimers();
+  unrefTimers();
   setLogLevel('silent');
   host = await start();
 });
@@ -170,7 +170,7 @@ describe('Realtime Database', () => {
       snapshot.forEach((child) => void keys.push(child.key));
       seen.push(keys);
     });
-    await until(() => seen.length === 1);
+    await waitUntil(() => seen.length === 1);
 
     database.set('/chats/rooms/ann/old/text', 'not in the window');
     expect(() =>
@@ -183,7 +183,7 @@ describe('Realtime Database', () => {
       database.set('/chats/rooms/ann/c', { at: 4 });
       database.update('/chats/rooms/ann', { 'd/at': 5, a: null });
     });
-    await until(() => seen.length === 2);
+    await waitUntil(() => seen.length === 2);
     expect(seen).toEqual([
       ['a', 'b'],
       ['c', 'd'],
@@ -236,7 +236,7 @@ describe('Firestore', () => {
       for (const { type, doc: changed } of snapshot.docChanges()) changes.push(`${type} ${changed.id}`);
     });
     const expectChanges = async (...expected: string[]) => {
-      await until(() => changes.length >= expected.length);
+      await waitUntil(() => changes.length >= expected.length);
       expect(changes).toEqual(expected);
       changes = [];
     };
@@ -274,7 +274,7 @@ test("a push reaches the rider's own pages", async () => {
   host.services.database.set('/users/ann/config/instanceId', 'ann-token');
   host.services.pushes.send('nobody', { data: { id: '0' } });
   host.services.pushes.send('ann', { data: { id: '1' } });
-  await until(() => received.length === 2);
+  await waitUntil(() => received.length === 2);
   expect(received).toEqual(Array(2).fill('ann-token {"data":{"id":"1"}}'));
 });
 
@@ -285,8 +285,8 @@ interface Host extends RunningServices {
 
 type Phone = ReturnType<typeof connect> & { readonly user: User };
 
-async function start(folder: string | null = null, askedPort = 0): Promise<Host> {
-  const running = await startServices({ port: askedPort, dataFolder: folder, community: false });
+async function start(folder: string | null = null, requestedPort = 0): Promise<Host> {
+  const running = await startServices({ port: requestedPort, dataFolder: folder, community: false });
   const port = Number(new URL(running.url).port);
   return {
     ...running,
@@ -324,13 +324,13 @@ function connect(port: number) {
 }
 
 /** Timers that the SDK leaves running must not delay the end of the run. */
-function letGoOfTimers(): void {
+function unrefTimers(): void {
   const { setTimeout, setInterval } = globalThis;
   const unref = (start: typeof setTimeout | typeof setInterval) =>
     ((work: () => void, ms?: number, ...more: []) => start(work, ms, ...more).unref()) as typeof start;
   Object.assign(globalThis, { setTimeout: unref(setTimeout), setInterval: unref(setInterval) });
 }
 
-async function until(isSo: () => boolean): Promise<void> {
-  while (!isSo()) await wait(5);
+async function waitUntil(condition: () => boolean): Promise<void> {
+  while (!condition()) await wait(5);
 }

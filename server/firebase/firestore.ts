@@ -19,9 +19,9 @@ interface Options {
 
 /** Cloud Firestore: the services' own access, and the streams for the SDK. */
 export function openFirestore({ state, rules, riderOf, projectId, now }: Options) {
-  const store = state.add('documents', (note) => new DocumentStore(note));
+  const store = state.add('documents', (change) => new DocumentStore(change));
   const root = `projects/${projectId}/databases/(default)/documents/`;
-  const access: DocumentAccess = { store, rules, root, time: growingTimes(now) };
+  const access: DocumentAccess = { store, rules, root, time: increasingTimes(now) };
   const listening = new Set<ListenStream>();
 
   const documents: Documents = {
@@ -51,7 +51,7 @@ export function openFirestore({ state, rules, riderOf, projectId, now }: Options
   return { documents, channels };
 }
 
-function growingTimes(now: () => number): () => string {
+function increasingTimes(now: () => number): () => string {
   let last = 0;
   return () => {
     last = Math.max(now() * 1000, last + 1);

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
-import { messageOf, Refusal, Reply, readJson, send } from '../core/http';
+import { HttpResponse, messageOf, Refusal, readJson, send } from '../core/http';
 
 interface Options {
   readonly riderOf: (idToken: unknown) => string | null;
@@ -33,7 +33,7 @@ export function openFunctions({ riderOf, callFunction }: Options) {
       const { status, error: message } = refusal;
       const userMessage = messageOf(refusal, request);
       const body = { error: { status: STATUS[status] ?? 'INTERNAL', message, details: { userMessage } } };
-      send(response, new Reply(status, JSON.stringify(body), { 'Content-Type': 'application/json' }));
+      send(response, new HttpResponse(status, JSON.stringify(body), { 'Content-Type': 'application/json' }));
     }
   };
 }

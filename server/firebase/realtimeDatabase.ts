@@ -5,7 +5,7 @@ import type { Database } from '../core/services';
 import type { State } from '../core/state';
 import type { Rules } from './accessRules';
 import { type Query, select } from './databaseQuery';
-import { Tree, tidyPath, toJson } from './databaseTree';
+import { normalizePath, Tree, toJson } from './databaseTree';
 
 interface Options {
   readonly state: State;
@@ -47,15 +47,15 @@ const DENIED: Result = ['permission_denied', 'Permission denied'];
 
 /** The Realtime Database: the services' own access, and the SDK's WebSocket protocol. */
 export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
-  const tree = state.add('database', (note) => new Tree(note));
+  const tree = state.add('database', (change) => new Tree(change));
   const connections = new Set<Connection>();
 
   const database: Database = {
-    get: (path) => toJson(tree.at(tidyPath(path))),
-    set: (path, value) => state.transaction(() => tree.put(tidyPath(path), value)),
+    get: (path) => toJson(tree.at(normalizePath(path))),
+    set: (path, value) => state.transaction(() => tree.put(normalizePath(path), value)),
     update: (path, values) =>
       state.transaction(() => {
-        for (const [key, value] of Object.entries(values)) tree.put(below(path, key), value);
+        for (const [key, value] of Object.entries(values)) tree.put(childPath(path, key), value);
       }),
   };
 
@@ -66,10 +66,10 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       // The change may have revoked somebody's read access.
       revoke(connection);
       for (const listener of connection.listeners.values()) {
-        const isConcerned = changes.some(
-          (path) => isOnWay(path, listener.path) || isOnWay(listener.path, path),
+        const isAffected = changes.some(
+          (path) => contains(path, listener.path) || contains(listener.path, path),
         );
-        if (isConcerned) sendData(connection, listener);
+        if (isAffected) sendData(connection, listener);
       }
     }
   });
@@ -106,7 +106,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
     },
     /** `q`: listen. The data are sent before the response, or the SDK would take the path for empty. */
     q(connection, { p, q: query, t: tag }) {
-      const path = tidyPath(p);
+      const path = normalizePath(p);
       if (!rules(connection.rider, 'read', path)) return DENIED;
       const listener = { path, query, tag };
       sendData(connection, listener);
@@ -114,16 +114,16 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       return ['ok', {}];
     },
     n({ listeners }, { p, t: tag }) {
-      listeners.delete(tag ?? tidyPath(p));
+      listeners.delete(tag ?? normalizePath(p));
       return ['ok'];
     },
     g({ rider }, { p, q: query }) {
-      const path = tidyPath(p);
+      const path = normalizePath(p);
       return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
     },
     /** `p`: put. Listeners are notified before the response, or a read right after it would return the old value. */
     p({ rider }, { p, d: value, h: computedFrom }) {
-      const path = tidyPath(p);
+      const path = normalizePath(p);
       if (!rules(rider, 'write', path)) return DENIED;
       if (computedFrom !== undefined) throw new Refusal(400, 'unsupported_transaction');
       database.set(path, value);
@@ -132,10 +132,10 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
   };
 
   function handle(connection: Connection, action: string, body: Body): Result {
-    const act = Object.hasOwn(actions, action) ? actions[action] : undefined;
-    if (!act) return ['unsupported', `The local services do not know the request "${action}"`];
+    const handler = Object.hasOwn(actions, action) ? actions[action] : undefined;
+    if (!handler) return ['unsupported', `The local services do not know the request "${action}"`];
     try {
-      return act(connection, body);
+      return handler(connection, body);
     } catch (error) {
       if (error instanceof Refusal) return [error.error, error.error];
       throw error;
@@ -164,10 +164,10 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
   };
 }
 
-const below = (path: string, key: string) => tidyPath(`${tidyPath(path)}/${key}`);
+const childPath = (path: string, key: string) => normalizePath(`${normalizePath(path)}/${key}`);
 
 /** Whether `path` equals `place` or lies below it. */
-const isOnWay = (place: string, path: string) => `${path}/`.startsWith(`${place}/`);
+const contains = (place: string, path: string) => `${path}/`.startsWith(`${place}/`);
 
 interface Message {
   readonly t: string;

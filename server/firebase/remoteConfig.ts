@@ -3,7 +3,7 @@ import { Table } from '../core/table';
 
 /** Remote Config: values by key, which override the application's defaults. */
 export function openRemoteConfig(state: State) {
-  const values = state.add('remoteConfig', (note) => new Table<{ readonly text: string }>(note));
+  const values = state.add('remoteConfig', (change) => new Table<{ readonly text: string }>(change));
   return {
     values: (): Readonly<Record<string, string>> =>
       Object.fromEntries([...values.entries()].map(([key, { text }]) => [key, text])),

@@ -13,11 +13,11 @@ export interface Receiver {
   close?(): void;
 }
 
-const BEAT_MS = 20_000;
+const HEARTBEAT_MS = 20_000;
 /** The keep-alive interval. After 1.5 times this long without a message, the page drops the connection. */
-const QUIET_MS = 30_000;
+const KEEP_ALIVE_MS = 30_000;
 /** A page that has been silent for this long is considered closed. */
-const PATIENCE_MS = 60_000;
+const SESSION_TIMEOUT_MS = 60_000;
 
 /**
  * WebChannel, the transport of Firestore's streams: the server writes numbered messages into one long-running
@@ -26,22 +26,22 @@ const PATIENCE_MS = 60_000;
 export class WebChannels {
   private readonly sessions = new Map<string, Session>();
   private lastSession = 0;
-  private readonly beat = setInterval(() => {
+  private readonly heartbeat = setInterval(() => {
     for (const session of this.sessions.values()) {
-      if (session.isGone()) this.end(session);
+      if (session.isExpired()) this.end(session);
       else session.send('noop');
     }
-  }, BEAT_MS);
+  }, HEARTBEAT_MS);
 
   constructor(private readonly open: (channel: Channel, address: URL) => Receiver) {}
 
   async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {
-    const asked = address.searchParams;
+    const query = address.searchParams;
     const body = new URLSearchParams(request.method === 'POST' ? String(await readBody(request)) : '');
-    const id = asked.get('SID');
+    const id = query.get('SID');
     const known = id === null ? undefined : this.sessions.get(id);
 
-    if (asked.get('TYPE') === 'terminate') {
+    if (query.get('TYPE') === 'terminate') {
       if (known) this.end(known);
       response.end();
       return;
@@ -50,10 +50,10 @@ export class WebChannels {
       response.writeHead(400).end('Unknown SID');
       return;
     }
-    known?.acknowledge(Number(asked.get('AID')));
+    known?.acknowledge(Number(query.get('AID')));
     if (request.method === 'GET') {
       if (!known) throw new Refusal(400, 'session_missing');
-      known.attach(response, asked.get('CI') === '1');
+      known.attach(response, query.get('CI') === '1');
       return;
     }
 
@@ -63,13 +63,13 @@ export class WebChannels {
       known.receive(body);
     } else {
       const session = this.start(body, address);
-      response.end(frame([[0, ['c', session.id, '', 8, 14, QUIET_MS]]]));
+      response.end(frame([[0, ['c', session.id, '', 8, 14, KEEP_ALIVE_MS]]]));
       session.receive(body);
     }
   }
 
   close(): void {
-    clearInterval(this.beat);
+    clearInterval(this.heartbeat);
     for (const session of this.sessions.values()) this.end(session);
   }
 
@@ -94,15 +94,15 @@ class Session {
   receiver: Receiver = { receive: () => {} };
   lastMessage = 0;
   private lastReceived = -1;
-  private heardAt = Date.now();
+  private lastRequestAt = Date.now();
   /** Messages that the page has not acknowledged. They are sent again when it reconnects. */
-  private unconfirmed: (readonly [number: number, content: readonly unknown[]])[] = [];
+  private unacknowledged: (readonly [number: number, content: readonly unknown[]])[] = [];
   private response: ServerResponse | null = null;
   /**
    * For networks that buffer responses: ends the response after each message, and the page sends the next request
    * (long polling).
    */
-  private endsEachTime = false;
+  private isLongPolling = false;
 
   constructor(readonly id: string) {}
 
@@ -110,33 +110,33 @@ class Session {
     return this.response !== null;
   }
 
-  isGone(): boolean {
-    return !this.isAttached && Date.now() - this.heardAt > PATIENCE_MS;
+  isExpired(): boolean {
+    return !this.isAttached && Date.now() - this.lastRequestAt > SESSION_TIMEOUT_MS;
   }
 
   send(message: object | 'noop'): void {
     this.lastMessage += 1;
     const numbered = [this.lastMessage, [message]] as const;
-    this.unconfirmed.push(numbered);
+    this.unacknowledged.push(numbered);
     this.write([numbered]);
   }
 
   acknowledge(last: number): void {
-    this.heardAt = Date.now();
-    this.unconfirmed = this.unconfirmed.filter(([number]) => number > last);
+    this.lastRequestAt = Date.now();
+    this.unacknowledged = this.unacknowledged.filter(([number]) => number > last);
   }
 
-  attach(response: ServerResponse, endsEachTime: boolean): void {
+  attach(response: ServerResponse, isLongPolling: boolean): void {
     this.response?.end();
     this.response = response;
-    this.endsEachTime = endsEachTime;
+    this.isLongPolling = isLongPolling;
     response.on('close', () => {
       if (this.response === response) this.response = null;
     });
     response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-cache' });
-    if (this.unconfirmed.length > 0) this.write(this.unconfirmed);
+    if (this.unacknowledged.length > 0) this.write(this.unacknowledged);
     // Proves to the page that the response is not buffered on the way.
-    else if (!endsEachTime) this.send('noop');
+    else if (!isLongPolling) this.send('noop');
   }
 
   /** Handles the messages of a request, skipping those that the page has sent again after a broken connection. */
@@ -155,10 +155,10 @@ class Session {
     this.receiver.close?.();
   }
 
-  private write(messages: Session['unconfirmed']): void {
+  private write(messages: Session['unacknowledged']): void {
     if (!this.response) return;
     this.response.write(frame(messages));
-    if (!this.endsEachTime) return;
+    if (!this.isLongPolling) return;
     this.response.end();
     this.response = null;
   }

@@ -17,19 +17,19 @@ export interface Fault {
 }
 
 export class Faults {
-  private planned: Fault[] = [];
+  private staged: Fault[] = [];
 
   add(fault: Fault): void {
-    this.planned.push(fault);
+    this.staged.push(fault);
   }
 
   clear(): void {
-    this.planned = [];
+    this.staged = [];
   }
 
   /** Runs `work` for the request `name`, applying a fault if one is staged. */
-  async around<T>(name: string, response: ServerResponse, work: () => Promise<T>): Promise<T> {
-    const fault = this.take(name);
+  async run<T>(name: string, response: ServerResponse, work: () => Promise<T>): Promise<T> {
+    const fault = this.consume(name);
     if (!fault) return work();
     if (fault.delayMs) await wait(fault.delayMs);
     if (fault.status) throw new Refusal(fault.status, fault.error ?? 'planned_fault', fault.userMessage);
@@ -39,12 +39,12 @@ export class Faults {
     return result;
   }
 
-  private take(name: string): Fault | undefined {
-    const index = this.planned.findIndex((fault) => fault.request === name);
-    const fault = this.planned[index];
+  private consume(name: string): Fault | undefined {
+    const index = this.staged.findIndex((fault) => fault.request === name);
+    const fault = this.staged[index];
     if (!fault) return undefined;
-    if (fault.times > 1) this.planned[index] = { ...fault, times: fault.times - 1 };
-    else this.planned.splice(index, 1);
+    if (fault.times > 1) this.staged[index] = { ...fault, times: fault.times - 1 };
+    else this.staged.splice(index, 1);
     return fault;
   }
 }

@@ -1,5 +1,5 @@
 import type { Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply, readBody } from '../core/http';
+import { HttpResponse, Refusal, readBody } from '../core/http';
 import { matchRoute } from './matching';
 import { readOverlays } from './overlays';
 import { drawImage, type View } from './staticImage';
@@ -25,7 +25,7 @@ export const mapbox: Feature = {
       // The last part also has the file's ending.
       const number = (name: string) => Number.parseInt(request.param(name), 10);
       const content = tile(number('zoom'), number('x'), number('file'));
-      return new Reply(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP });
+      return new HttpResponse(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP });
     },
 
     'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {
@@ -40,7 +40,7 @@ export const mapbox: Feature = {
         height: Number(height),
         density: isDense ? 2 : 1,
       });
-      return new Reply(200, image, { 'Content-Type': 'image/svg+xml', ...KEEP });
+      return new HttpResponse(200, image, { 'Content-Type': 'image/svg+xml', ...KEEP });
     },
 
     'GET api.mapbox.com/matching/v5/mapbox/cycling/:coordinates': (request) => {

@@ -1,6 +1,6 @@
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature, OpenRequest } from '../core/feature';
-import { Refusal, Reply, readJson } from '../core/http';
+import { HttpResponse, Refusal, readJson } from '../core/http';
 import type { Services } from '../core/services';
 import { openIndex } from './indices';
 import { search, searchFacet } from './search';
@@ -39,7 +39,9 @@ function handler(respond: (params: Data, request: OpenRequest) => Data) {
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       const { status, error: message } = error;
-      return new Reply(status, JSON.stringify({ message, status }), { 'Content-Type': 'application/json' });
+      return new HttpResponse(status, JSON.stringify({ message, status }), {
+        'Content-Type': 'application/json',
+      });
     }
   };
 }
