@@ -53,14 +53,14 @@ async function open(name: keyof typeof screens, me: Phone, params: object = {}) 
   openScreens(screens, [{ name, params: { clubId, ...params } }], store);
 }
 
-const see = (text: string) => until(() => screen.getByText(text));
+const waitForText = (text: string) => until(() => screen.getByText(text));
 const names = () => screen.queryAllByText(/^(Adele|Bert|Cleo)$/).map(({ props }) => props.children);
 const press = (name: RegExp | string) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 
 test("a member list that is private is judged by the club and the rider's own role, not by the link", async () => {
   await open('ClubMemberList', cleo, { club: { isListPrivate: false } });
-  await see('Only viewable by club members');
+  await waitForText('Only viewable by club members');
   expect(names()).toEqual([]);
   screen.unmount();
 
@@ -68,26 +68,26 @@ test("a member list that is private is judged by the club and the rider's own ro
   await until(() => expect(names()).toEqual(['Adele', 'Bert']));
   screen.getByText('Owner');
   await act(() => ada.command(ActionTypes.PROMOTE_CLUB_MEMBER, { clubId, user: { userId: bert.id } }));
-  await see('Moderator');
+  await waitForText('Moderator');
   expect(names()).toEqual(['Adele', 'Bert']);
 });
 
 test('who manages a club decides about its riders, and is told what the server refuses', async () => {
-  const choose = jest.spyOn(actionSheet, 'showActionSheet');
-  const options = () => choose.mock.lastCall?.[0].options.map(({ text }) => text);
+  const showActionSheet = jest.spyOn(actionSheet, 'showActionSheet');
+  const options = () => showActionSheet.mock.lastCall?.[0].options.map(({ text }) => text);
   await cleo.command(ActionTypes.JOIN_CLUB, { clubId });
   await ada.command(ActionTypes.BAN_CLUB_MEMBER, { clubId, user: { userId: cleo.id } });
   await stageFault(ActionTypes.UNBAN_CLUB_MEMBER, { status: 500 });
   await open('ClubManageMembers', ada, { tabKey: '3' });
 
-  await see('Cleo');
-  choose.mockResolvedValue(0);
+  await waitForText('Cleo');
+  showActionSheet.mockResolvedValue(0);
   await press(/Options.*Cleo/);
   await until(() => bar().errorMessage !== '');
   expect(options()).toEqual(['Unban Member']);
   expect(bar().successMessage).toBe('');
   await press(/Options.*Cleo/);
-  await see('No members have been banned');
+  await waitForText('No members have been banned');
   expect(bar().successMessage).toBe('Successfully unbanned member');
 
   fireEvent.press(screen.getByRole('tab', { name: 'Members' }));
@@ -108,9 +108,9 @@ test('an invitation shows at once, and goes back when it failed', async () => {
   await until(() => screen.getByRole('button', { name: 'Invite: Cleo', disabled: false }));
   await press('Invite: Cleo');
   fireEvent.press(screen.getByRole('tab', { name: 'Invited' }));
-  await see('Cleo');
+  await waitForText('Cleo');
   screen.unmount();
 
   await open('ClubInvite', cleo);
-  await see("You don't have permission to manage members for this club");
+  await waitForText("You don't have permission to manage members for this club");
 });

@@ -32,7 +32,7 @@ test('a club is founded, run and archived: each command does what it says, and i
   expect(record()).toMatchObject({ name: 'Night Owls', owner: { userId: ada.id }, memberCount: 1 });
   const club = { ...record(), _id: id };
 
-  const standing = () => read(`user-roles/${id}/${bo.id}`);
+  const userClubRole = () => read(`user-roles/${id}/${bo.id}`);
   const join = () => commands.joinClub(rider, id, club.name);
   const leave = () => commands.leaveClub(rider, id, club.name);
   const steps = [
@@ -69,9 +69,9 @@ test('a club is founded, run and archived: each command does what it says, and i
   for (const [phone, event, send, outcome] of steps) {
     switchRider(phone);
     await send();
-    expect([event, standing()]).toEqual([event, outcome]);
-    const who = expect.objectContaining({ clubId: id, userId: bo.id });
-    expect(logEvent).toHaveBeenLastCalledWith(`club_${event}`, who);
+    expect([event, userClubRole()]).toEqual([event, outcome]);
+    const parameters = expect.objectContaining({ clubId: id, userId: bo.id });
+    expect(logEvent).toHaveBeenLastCalledWith(`club_${event}`, parameters);
   }
 
   await commands.updateClub(owner, { ...club, name: 'Early Birds' });

@@ -14,18 +14,18 @@ const events = Analytics.logEvent(Prefixes.CLUB);
 
 /** Creates a club and returns its id in the result. A retry with the same `id` does not create a second one. */
 export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Promise<ActionResult> {
-  events.save().sendWithParameters(described(owner, form));
+  events.save().sendWithParameters(toEventParameters(owner, form));
   const data = { owner, archived: false, ...form };
   return pushApiAction({ type: ActionTypes.SAVE_CLUB, data }, undefined, id);
 }
 
 export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): Promise<ActionResult> {
-  events.update().sendWithParameters(described(user, club));
-  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: asRead(club) });
+  events.update().sendWithParameters(toEventParameters(user, club));
+  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: withoutEmptyOwner(club) });
 }
 
 /** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not get that. */
-const asRead = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
+const withoutEmptyOwner = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
   owner?.userId ? { owner, ...club } : club;
 
 /** Makes the rider a member of a public club, or asks to join a private one. */
@@ -67,7 +67,10 @@ export function inviteToClub(user: ClubUser, club: Club, initiator: ClubUser): P
     clubId: club._id,
     name: club.name,
   });
-  return sendClubCommand({ type: ActionTypes.INVITE_TO_CLUB, data: { club: asRead(club), user, initiator } });
+  return sendClubCommand({
+    type: ActionTypes.INVITE_TO_CLUB,
+    data: { club: withoutEmptyOwner(club), user, initiator },
+  });
 }
 
 /** Accepts a rider's request to join. */
@@ -79,7 +82,7 @@ export function approveInvite(user: ClubUser, club: Club, initiator: ClubUser): 
   });
   return sendClubCommand({
     type: ActionTypes.APPROVE_CLUB_INVITE,
-    data: { club: asRead(club), user, initiator },
+    data: { club: withoutEmptyOwner(club), user, initiator },
   });
 }
 
@@ -98,22 +101,22 @@ export function declineInvite(
   });
   return sendClubCommand({
     type: ActionTypes.DECLINE_CLUB_INVITE,
-    data: { club: asRead(club), user, isBanned, initiator },
+    data: { club: withoutEmptyOwner(club), user, isBanned, initiator },
   });
 }
 
 /** Nobody can write in an archived club. */
 export function archive(club: Club, userId: string): Promise<void> {
   events.archive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return sendClubCommand({ type: ActionTypes.ARCHIVE_CLUB, data: asRead(club) });
+  return sendClubCommand({ type: ActionTypes.ARCHIVE_CLUB, data: withoutEmptyOwner(club) });
 }
 
 export function unarchive(club: Club, userId: string): Promise<void> {
   events.unarchive().sendWithParameters({ userId, clubId: club._id, name: club.name });
-  return sendClubCommand({ type: ActionTypes.UNARCHIVE_CLUB, data: asRead(club) });
+  return sendClubCommand({ type: ActionTypes.UNARCHIVE_CLUB, data: withoutEmptyOwner(club) });
 }
 
-const described = (
+const toEventParameters = (
   { userId }: ClubUser,
   { name, description, isPrivate, clubBanner, groupType, location }: EditableClub & Partial<Club>,
 ) => ({ userId, name, description, isPrivate, clubBanner, groupType, location: location.humanized });

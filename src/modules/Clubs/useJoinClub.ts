@@ -17,11 +17,15 @@ export function useJoinClub(
   userClubRole: UserClubRole | null | undefined,
 ) {
   const me = useMyProfile();
-  const change = usePendingClubCommand(_id, me._id);
+  const pendingCommand = usePendingClubCommand(_id, me._id);
   const [join] = useAsyncTask(() => joinClub(clubUserOf(me), _id, name), I18n.t('client.errors.general'));
-  const coming: Partial<Record<ActionTypes, ClubRoleStatus>> = {
+  const expectedStatuses: Partial<Record<ActionTypes, ClubRoleStatus>> = {
     [ActionTypes.JOIN_CLUB]: isPrivate ? ClubRoleStatus.requestedJoin : ClubRoleStatus.member,
     [ActionTypes.LEAVE_CLUB]: ClubRoleStatus.guest,
   };
-  return { join, shownStatus: (change && coming[change]) ?? getUserCurrentRoleStatus(userClubRole) };
+  return {
+    join,
+    shownStatus:
+      (pendingCommand && expectedStatuses[pendingCommand]) ?? getUserCurrentRoleStatus(userClubRole),
+  };
 }

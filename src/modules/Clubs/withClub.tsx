@@ -11,28 +11,28 @@ type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 export const withClub =
   <Props extends { readonly clubId: string }>(options: (props: Props) => Options = () => ({})) =>
   (Screen: ComponentType<Props & { readonly club: Club }>) => {
-    const Current = ({ club, ...props }: { readonly club: Club }) => (
-      <Screen {...(props as unknown as Props)} club={useCurrent(club)} />
+    const WithPendingChange = ({ club, ...props }: { readonly club: Club }) => (
+      <Screen {...(props as unknown as Props)} club={usePendingArchiving(club)} />
     );
     return withFirebase<Props, 'club', Club | null>((props) => ({
       ...options(props),
       ref: databasePath('clubs', 'directory', props.clubId),
       propName: 'club',
-    }))(({ club, ...props }) => club && <Current {...props} club={club} />);
+    }))(({ club, ...props }) => club && <WithPendingChange {...props} club={club} />);
   };
 
 /** Applies the rider's archiving optimistically, before the database has it. */
-function useCurrent(club: Club): Club {
-  const change = usePendingClubCommand(club._id);
-  const archived = (change && decided[change]) ?? club.archived;
+function usePendingArchiving(club: Club): Club {
+  const pendingCommand = usePendingClubCommand(club._id);
+  const archived = (pendingCommand && archivedAfter[pendingCommand]) ?? club.archived;
   const isSame = club.owner && archived === club.archived;
-  return isSame ? club : { ...club, archived, owner: club.owner ?? nobody };
+  return isSame ? club : { ...club, archived, owner: club.owner ?? noOwner };
 }
 
-const decided: Partial<Record<ActionTypes, boolean>> = {
+const archivedAfter: Partial<Record<ActionTypes, boolean>> = {
   [ActionTypes.ARCHIVE_CLUB]: true,
   [ActionTypes.UNARCHIVE_CLUB]: false,
 };
 
 /** The owner of a club whose owner's account is gone. */
-const nobody: ClubUser = { userId: '', userName: '', avatar: '' };
+const noOwner: ClubUser = { userId: '', userName: '', avatar: '' };

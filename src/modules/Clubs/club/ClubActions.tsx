@@ -25,20 +25,20 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
   const { _id: clubId, owner } = club;
   const role = getUserCurrentRoleStatus(userClubRole);
   const params = { clubId, clubOwnerId: owner.userId, club };
-  const button = (icon: IconNames, label: string, onPress: () => void) => (
+  const renderButton = (icon: IconNames, label: string, onPress: () => void) => (
     <IconButton variant="nakedSubtle" icon={icon} accessibilityLabel={label} onPress={onPress} />
   );
   const renderHeaderButton = {
     manageClub: () =>
-      button(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
+      renderButton(IconNames.Gear, I18n.t('client.clubs.clubAdminLanding.title'), () =>
         navigation.navigate(SignedInRoutes.ClubAdminLanding, params),
       ),
     manageMembers: () =>
-      button(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
+      renderButton(IconNames.Gear, I18n.t('client.clubs.clubManageMembers.title'), () =>
         navigation.navigate(SignedInRoutes.ClubManageMembers, params),
       ),
     invite: () =>
-      button(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
+      renderButton(IconNames.Plus, I18n.t('client.clubs.clubInviteScreen.title'), () =>
         navigation.navigate(SignedInRoutes.ClubInvite, { clubId }),
       ),
   };
@@ -47,7 +47,7 @@ export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
     <>
       {canShareClub({ isAdmin, role, isEnabled }, club) && (
         <LoadingIcon onPress={share}>
-          {(start) => button(IconNames.Share, I18n.t('client.newsFeedTab.actionSheet.share'), start)}
+          {(start) => renderButton(IconNames.Share, I18n.t('client.newsFeedTab.actionSheet.share'), start)}
         </LoadingIcon>
       )}
       {headerButton && renderHeaderButton[headerButton]()}

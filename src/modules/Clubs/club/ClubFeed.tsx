@@ -8,7 +8,7 @@ import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/postItemProps';
 import { NothingToShow } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
-import { InviteToPost } from './InviteToPost';
+import { FirstPostPrompt } from './InviteToPost';
 
 interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onScroll'> {
   club: Club;
@@ -36,7 +36,7 @@ export function ClubFeed({ club, isMember, canPost, permissions, ...list }: Club
       isMember={isMember}
       canModeratePost={permissions.includes(Permissions.removeUserPost)}
       getPinAction={(_, isPinned) => (canPin ? (isPinned ? PinActions.UNPIN : PinActions.PIN) : null)}
-      ListEmptyComponent={canPost ? <InviteToPost club={club} /> : <NothingToShow icon={IconNames.Club} />}
+      ListEmptyComponent={canPost ? <FirstPostPrompt club={club} /> : <NothingToShow icon={IconNames.Club} />}
       contentContainerStyle={styles.content}
     />
   );

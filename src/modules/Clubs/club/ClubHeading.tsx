@@ -14,21 +14,24 @@ import { ClubMetaDetails } from '../directory/ClubMetaDetails';
 interface ClubHeadingProps {
   club: Club;
   /** How far the page is scrolled, in points. */
-  scrolled: Animated.Value;
+  scrollOffset: Animated.Value;
 }
 
 /** The club's banner and name. Both fade out while they scroll off the screen. */
-export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
+export function ClubHeading({ club, scrollOffset }: ClubHeadingProps) {
   const navigation = useNavigation();
   const height = useBannerHeight();
-  const fade = { value: scrolled, limit: height };
+  const fadeProps = { value: scrollOffset, limit: height };
   return (
     <View>
       <ClubHeader
         club={club}
         bannerHeight={height}
         renderContent={() => (
-          <InterpolatedView {...fade} opacity={(way) => getMotionStyles(way / height).headerTextOpacity}>
+          <InterpolatedView
+            {...fadeProps}
+            opacity={(distance) => getMotionStyles(distance / height).headerTextOpacity}
+          >
             <Touchable
               accessibilityRole="button"
               accessibilityLabel={`${club.name}: ${I18n.t('client.clubs.clubScreen.moreInfoBtn')}`}
@@ -39,7 +42,10 @@ export function ClubHeading({ club, scrolled }: ClubHeadingProps) {
           </InterpolatedView>
         )}
       />
-      <Veil {...fade} opacity={(way) => getMotionStyles(way / height).headerBannerOpacity} />
+      <Overlay
+        {...fadeProps}
+        opacity={(distance) => getMotionStyles(distance / height).headerBannerOpacity}
+      />
     </View>
   );
 }
@@ -54,24 +60,24 @@ export function useBannerHeight(): number {
  * The opacity of the name and of the veil over the banner. `gone` is the part of the banner that has scrolled off the
  * screen, from 0 to 1.
  */
-export const getMotionStyles = (gone: number) => ({
-  headerTextOpacity: Math.max(0, 1 - 1.7 * gone),
-  headerBannerOpacity: Math.min(1, (0.3 * gone) / (1 - 0.8 * gone)),
+export const getMotionStyles = (hiddenShare: number) => ({
+  headerTextOpacity: Math.max(0, 1 - 1.7 * hiddenShare),
+  headerBannerOpacity: Math.min(1, (0.3 * hiddenShare) / (1 - 0.8 * hiddenShare)),
 });
 
 /** Returns the scroll offset of a list or a `ScrollView`, and the `onScroll` that updates it. */
-export function useScrolled() {
-  const [scrolled] = useState(() => {
+export function useScrollOffset() {
+  const [scrollOffset] = useState(() => {
     const offset = new Animated.Value(0);
     const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
       useNativeDriver: Platform.OS !== 'web',
     });
     return [offset, onScroll] as const;
   });
-  return scrolled;
+  return scrollOffset;
 }
 
-const Veil = styled(InterpolatedView)((theme) => ({
+const Overlay = styled(InterpolatedView)((theme) => ({
   ...StyleSheet.absoluteFill,
   backgroundColor: theme.deepBackground,
   pointerEvents: 'none',

@@ -26,7 +26,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
   const info = <Label mb={0}>{I18n.t(`${texts}.moreInfoBtn`)}</Label>;
   return (
     <Intro>
-      <Way
+      <IntroLink
         accessibilityRole={isListHidden ? undefined : 'button'}
         disabled={isListHidden}
         onPress={() =>
@@ -41,8 +41,8 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
           ].join(' ')}
         </Label>
         {!isListHidden && <ChevronRightIcon />}
-      </Way>
-      <Way
+      </IntroLink>
+      <IntroLink
         accessibilityRole="button"
         onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}
       >
@@ -55,7 +55,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
           info
         )}
         <Icon name={IconNames.Info} size={26} color={textLowContrast} style={styles.info} />
-      </Way>
+      </IntroLink>
     </Intro>
   );
 }
@@ -69,7 +69,11 @@ const Intro = styled(View)({
   paddingHorizontal: spacing(2),
   columnGap: spacing(2),
 });
-const Way = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' });
+const IntroLink = styled(TouchArea)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-start',
+});
 const styles = StyleSheet.create({
   summary: { flexShrink: 1 },
   // The icon's drawing has a margin of its own.

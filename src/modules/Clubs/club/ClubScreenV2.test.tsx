@@ -20,7 +20,7 @@ beforeAll(async () => {
   bert = await localServices.signUp('bert');
 });
 
-async function found(id: string, club: Partial<Club>, userClubRole: object | null = null) {
+async function createClub(id: string, club: Partial<Club>, userClubRole: object | null = null) {
   await bert.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders', description: 'At dawn', ...club }, id);
   const data = { type: 'club-posts', text: 'Who has a spare tube?' };
   await bert.command(ActionTypes.SAVE_POST, { data, locationId: id }, `post-${id}`);
@@ -65,7 +65,7 @@ test.each<[string, object | null, string[][]]>([
 ])('%s sees what their role allows', async (name, userClubRole, expected) => {
   for (const [index, club] of [{}, { isPrivate: true }, { archived: true }].entries()) {
     const id = `${name.replaceAll(' ', '-')}-${index}`;
-    await found(id, club, userClubRole);
+    await createClub(id, club, userClubRole);
     open({ clubId: id });
     await until(() => screen.getByText('Slow Riders'));
     await until(() =>
@@ -76,7 +76,7 @@ test.each<[string, object | null, string[][]]>([
 });
 
 test('who could not join is told, can try again, and then reads on as a member', async () => {
-  await found('joined', {});
+  await createClub('joined', {});
   await stageFault(ActionTypes.JOIN_CLUB, { status: 500 });
   const store = open({ clubId: 'joined' });
   await until(() => screen.getByRole('button', { name: 'Join' }));
@@ -90,22 +90,22 @@ test('who could not join is told, can try again, and then reads on as a member',
 });
 
 test('whose request was declined can ask again', async () => {
-  await found('strict', { isPrivate: true });
+  await createClub('strict', { isPrivate: true });
   const { database } = localServices.services;
-  const place = `/clubs/user-roles/strict/${ada.id}`;
+  const rolePath = `/clubs/user-roles/strict/${ada.id}`;
   open({ clubId: 'strict' });
   await until(() => screen.getByRole('button', { name: 'Join' }));
   fireEvent.press(screen.getByRole('button', { name: 'Join' }));
   screen.getByRole('button', { name: 'Pending Approval', disabled: true });
-  await until(() => database.get(place) !== null);
-  await act(async () => database.set(place, { inviteStatus: 'declined' }));
+  await until(() => database.get(rolePath) !== null);
+  await act(async () => database.set(rolePath, { inviteStatus: 'declined' }));
   await until(() => screen.getByRole('button', { name: 'Join', disabled: false }));
 });
 
 test('a club that was just founded appears when its record arrives; another one is missed at once', async () => {
   open({ clubId: 'new', newlyCreated: true });
   await until(() => screen.getByLabelText('Loading...'));
-  await act(() => found('new', {}, { role: 'owner' }));
+  await act(() => createClub('new', {}, { role: 'owner' }));
   await until(() => screen.getByText('Slow Riders'));
   screen.unmount();
   open({ clubId: 'gone' });

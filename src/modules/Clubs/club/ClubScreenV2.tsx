@@ -20,7 +20,7 @@ import { withClub } from '../withClub';
 import { ClubActions } from './ClubActions';
 import { ClubArchived } from './ClubArchived';
 import { ClubFeed } from './ClubFeed';
-import { ClubHeading, useBannerHeight, useScrolled } from './ClubHeading';
+import { ClubHeading, useBannerHeight, useScrollOffset } from './ClubHeading';
 import { ClubIntro } from './ClubIntro';
 import { ClubPostComposeButton } from './ClubPostComposeButton';
 import { ClubTitle } from './ClubTitle';
@@ -50,7 +50,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
 }))(({ club }) => {
   const navigation = useNavigation();
   const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
-  const [scrolled, onScroll] = useScrolled();
+  const [scrollOffset, onScroll] = useScrollOffset();
   const { name, archived, description } = club;
   const { shows, isMember } = clubViewByRole(club, getUserCurrentRoleStatus(userClubRole), userPermissions);
   const canRead = shows('posts');
@@ -58,16 +58,16 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   useDoubleTapGuard(shows('joinButton'));
 
   useLayoutEffect(
-    () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrolled={scrolled} /> }),
-    [navigation, name, scrolled],
+    () => navigation.setOptions({ headerTitle: () => <ClubTitle name={name} scrollOffset={scrollOffset} /> }),
+    [navigation, name, scrollOffset],
   );
 
   useEffect(() => {
     // A rider who is banned while reading is taken back to the top.
-    if (!canRead) scrolled.setValue(0);
-  }, [canRead, scrolled]);
+    if (!canRead) scrollOffset.setValue(0);
+  }, [canRead, scrollOffset]);
 
-  const heading = <ClubHeading club={club} scrolled={scrolled} />;
+  const heading = <ClubHeading club={club} scrollOffset={scrollOffset} />;
   if (isLoading) {
     return (
       <ScrollView>
@@ -77,7 +77,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       </ScrollView>
     );
   }
-  const introduction = (
+  const pageTop = (
     <>
       {heading}
       {shows('intro') && <ClubIntro club={club} isMember={isMember} />}
@@ -90,7 +90,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
       ) : null}
     </>
   );
-  if (!canRead) return <ScrollView>{introduction}</ScrollView>;
+  if (!canRead) return <ScrollView>{pageTop}</ScrollView>;
   return (
     <>
       <ClubFeed
@@ -98,7 +98,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
         isMember={isMember}
         canPost={shows('composeButton')}
         permissions={userPermissions}
-        ListHeaderComponent={introduction}
+        ListHeaderComponent={pageTop}
         onScroll={onScroll}
       />
       {shows('composeButton') && <ClubPostComposeButton club={club} />}

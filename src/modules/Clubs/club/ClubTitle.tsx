@@ -11,39 +11,39 @@ import { useBannerHeight } from './ClubHeading';
 interface ClubTitleProps {
   name: string;
   /** How far the page is scrolled, in points. */
-  scrolled: Animated.Value;
+  scrollOffset: Animated.Value;
 }
 
 /** Leaves room for two buttons on either side. */
-const SIDE = spacing(13);
+const SIDE_WIDTH = spacing(13);
 
 /** The title in the header: "Club" at first, the club's name once the banner has scrolled off the screen. */
-export function ClubTitle({ name, scrolled }: ClubTitleProps) {
+export function ClubTitle({ name, scrollOffset }: ClubTitleProps) {
   const { width } = useWindowDimensions();
   const limit = useBannerHeight();
   const { headerTitleStyle } = headerStyles(useTheme());
   /** Goes from 0 to 1 while the scrolled-off part of the banner grows from `from` to `to`. */
-  const during = (from: number, to: number) => (way: number) =>
-    Math.max(0, Math.min(1, (way / limit - from) / (to - from)));
-  const fadeOut = during(0.5, 0.7);
+  const progressBetween = (from: number, to: number) => (distance: number) =>
+    Math.max(0, Math.min(1, (distance / limit - from) / (to - from)));
+  const fadeOut = progressBetween(0.5, 0.7);
   return (
-    <View style={styles.place}>
-      <InterpolatedView value={scrolled} limit={limit} opacity={(way) => 1 - fadeOut(way)}>
+    <View style={styles.container}>
+      <InterpolatedView value={scrollOffset} limit={limit} opacity={(distance) => 1 - fadeOut(distance)}>
         <Text role="heading" maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={headerTitleStyle}>
           {I18n.t('client.clubs.clubScreen.defaultHeaderTitle')}
         </Text>
       </InterpolatedView>
       <InterpolatedView
-        value={scrolled}
+        value={scrollOffset}
         limit={limit}
-        opacity={during(0.7, 0.9)}
+        opacity={progressBetween(0.7, 0.9)}
         style={styles.name}
         aria-hidden
       >
         <Text
           numberOfLines={2}
           maxFontSizeMultiplier={BAR_TEXT_LIMIT}
-          style={[headerTitleStyle, styles.nameText, { width: width - 2 * SIDE }]}
+          style={[headerTitleStyle, styles.nameText, { width: width - 2 * SIDE_WIDTH }]}
         >
           {name}
         </Text>
@@ -54,7 +54,7 @@ export function ClubTitle({ name, scrolled }: ClubTitleProps) {
 
 const styles = StyleSheet.create({
   // The typeface leaves more room below its capitals than above.
-  place: { alignItems: 'center', justifyContent: 'center', paddingTop: 3 },
+  container: { alignItems: 'center', justifyContent: 'center', paddingTop: 3 },
   name: { position: 'absolute' },
   nameText: { fontSize: 16, lineHeight: 18, textAlign: 'center' },
 });

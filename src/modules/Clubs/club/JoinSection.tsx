@@ -16,13 +16,13 @@ interface JoinSectionProps {
 /** The button to join a club. The page updates by itself once the server has made the rider a member. */
 export function JoinSection({ club, userClubRole }: JoinSectionProps) {
   const { join, shownStatus } = useJoinClub(club, userClubRole);
-  const done = doneTexts[shownStatus];
+  const disabledText = disabledTexts[shownStatus];
   return (
     <Section>
       <PrimaryButton
         size="md"
-        title={I18n.t(`client.clubs.clubScreen.${done ?? 'joinBtn'}`)}
-        disabled={done !== undefined}
+        title={I18n.t(`client.clubs.clubScreen.${disabledText ?? 'joinBtn'}`)}
+        disabled={disabledText !== undefined}
         onPress={join}
       />
     </Section>
@@ -30,7 +30,7 @@ export function JoinSection({ club, userClubRole }: JoinSectionProps) {
 }
 
 /** The texts of the disabled button. */
-const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtn'>> = {
+const disabledTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtn'>> = {
   [ClubRoleStatus.member]: 'disabledJoinedBtn',
   [ClubRoleStatus.requestedJoin]: 'pendingBtn',
 };

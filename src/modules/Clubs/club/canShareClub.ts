@@ -8,7 +8,7 @@ const audiences: Partial<Record<ClubRoleStatus, ShareableSettings>> = {
   [ClubRoleStatus.member]: ShareableSettings.ResourceSubscribers,
 };
 
-interface ClubSharingView {
+interface ClubSharingConditions {
   readonly isAdmin: boolean;
   readonly role: ClubRoleStatus;
   /** The configuration's `SHARING_ENABLED`. */
@@ -18,8 +18,8 @@ interface ClubSharingView {
 type SharedClub = Partial<Pick<Club, 'shareable' | 'isPrivate'>>;
 
 /** Whether the rider may hand out links to a club. */
-export const canShareClub = (view: ClubSharingView, club: SharedClub): boolean =>
-  view.isAdmin || (view.isEnabled && isInAudience(view.role, club));
+export const canShareClub = (conditions: ClubSharingConditions, club: SharedClub): boolean =>
+  conditions.isAdmin || (conditions.isEnabled && isInAudience(conditions.role, club));
 
 function isInAudience(role: ClubRoleStatus, { shareable, isPrivate }: SharedClub): boolean {
   const audience = audiences[role];

@@ -14,7 +14,7 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
 
   return async () => {
     const events = Analytics.logEvent(Prefixes.SHARE);
-    const about = { userId: getCurrentUserId(), clubId, clubName: name };
+    const parameters = { userId: getCurrentUserId(), clubId, clubName: name };
     try {
       const shared = await share({
         url: await dynamicLinks.createLinkTo().club(clubId),
@@ -22,11 +22,11 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
         message: I18n.t('client.clubs.clubInfoScreen.socialShare.clubInvite'),
       });
       if (!shared) return;
-      events.club().sendWithParameters({ ...about, shareType: shared.target });
+      events.club().sendWithParameters({ ...parameters, shareType: shared.target });
       Analytics.setUserProperty('hasShared', 'true');
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      events.error().sendWithParameters({ ...about, error: message });
+      events.error().sendWithParameters({ ...parameters, error: message });
       crashReports.addBreadcrumb({
         message: `trying to share a club error: ${message}`,
         data: deviceInformation,

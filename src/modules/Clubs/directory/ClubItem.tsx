@@ -40,7 +40,7 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
   }
   return (
     <Card>
-      <Touchable accessibilityRole="button" onPress={open} style={shape}>
+      <Touchable accessibilityRole="button" onPress={open} style={cardShape}>
         <ClubHeader
           club={club}
           overlayTransparency={archived ? 0.6 : 0.15}
@@ -80,16 +80,16 @@ export const ClubPlaceholders = ({ top }: { top: number }) => (
   >
     {['first', 'second', 'third'].map((place) => (
       <Card key={place}>
-        <Ground />
+        <Placeholder />
       </Card>
     ))}
   </View>
 );
 
 /** For the card's button and not for the box around it, which leaves room for the browser's focus ring. */
-const shape = { borderRadius: 12, overflow: 'hidden' } as const;
-const Ground = styled(View)((theme) => ({
-  ...shape,
+const cardShape = { borderRadius: 12, overflow: 'hidden' } as const;
+const Placeholder = styled(View)((theme) => ({
+  ...cardShape,
   aspectRatio: BANNER_IMAGE_RATIO,
   backgroundColor: withAlpha(theme.textFaint, 60),
 }));

@@ -24,19 +24,19 @@ interface ClubSearchProps {
   onSearch: (text: string) => void;
 }
 
-const inClubs = { indexName: 'club', filters: 'archived:false' };
+const clubScope = { indexName: 'club', filters: 'archived:false' };
 
 /** Clubs near the rider's home, including those that they belong to. */
-export const LocalClubs = (search: ClubSearchProps) => (
-  <GeoSearch {...inClubs} _geoloc={getUsersCoordsFromProfile(useMyProfile().location)}>
-    <FoundClubs {...search} />
+export const LocalClubs = (props: ClubSearchProps) => (
+  <GeoSearch {...clubScope} _geoloc={getUsersCoordsFromProfile(useMyProfile().location)}>
+    <FoundClubs {...props} />
   </GeoSearch>
 );
 
 /** Clubs to which the rider does not belong yet. */
-export const DiscoverClubs = (search: ClubSearchProps) => (
-  <SearchWrap {...inClubs}>
-    <FoundClubs {...search} excludesJoined />
+export const DiscoverClubs = (props: ClubSearchProps) => (
+  <SearchWrap {...clubScope}>
+    <FoundClubs {...props} excludesJoined />
   </SearchWrap>
 );
 
@@ -48,7 +48,7 @@ function FoundClubs({
   const [text, setText] = useState('');
   // Joining a club removes it from the list: a second tap must not hit the club that moves into its place.
   useDoubleTapGuard(excludesJoined && userClubRoles);
-  const isShown = ({ _id }: ClubSummary) => {
+  const isListed = ({ _id }: ClubSummary) => {
     const { role, bannedStatus } = userClubRoles?.[_id] ?? {};
     return bannedStatus !== BannedStatus.banned && !(excludesJoined && role);
   };
@@ -64,16 +64,16 @@ function FoundClubs({
       />
       {userClubRoles ? (
         <UserClubRolesContext value={userClubRoles}>
-          <ConnectedSearch placeholder={waiting}>
+          <ConnectedSearch placeholder={placeholders}>
             <FlatListHits<ClubSummary>
-              filterFunction={isShown}
+              filterFunction={isListed}
               renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderJoin} />}
-              contentContainerStyle={{ paddingTop: TOP, paddingBottom: spacing(10) }}
+              contentContainerStyle={{ paddingTop: TOP_PADDING, paddingBottom: spacing(10) }}
             />
           </ConnectedSearch>
         </UserClubRolesContext>
       ) : (
-        <DatabaseLoading>{waiting}</DatabaseLoading>
+        <DatabaseLoading>{placeholders}</DatabaseLoading>
       )}
     </>
   );
@@ -86,5 +86,5 @@ const Join = ({ club }: { club: ClubSummary }) => (
 );
 const renderJoin = (club: ClubSummary) => <Join club={club} />;
 
-const TOP = spacing(1);
-const waiting = <ClubPlaceholders top={TOP} />;
+const TOP_PADDING = spacing(1);
+const placeholders = <ClubPlaceholders top={TOP_PADDING} />;

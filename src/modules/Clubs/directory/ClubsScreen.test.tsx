@@ -17,7 +17,8 @@ import { ClubsScreen } from './ClubsScreen';
 
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const press = (name: string) => void fireEvent.press(screen.getByRole('button', { name }));
-const see = (...names: string[]) => until(() => names.map((name) => screen.getByRole('button', { name })));
+const waitForButtons = (...names: string[]) =>
+  until(() => names.map((name) => screen.getByRole('button', { name })));
 
 let ada: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -36,23 +37,23 @@ beforeAll(async () => {
 
 test('a club is joined from the list, which follows what the rider is to each club', async () => {
   openScreens({ Clubs: ClubsScreen }, [{ name: 'Clubs' }], store);
-  await see('Join: Alps', 'Request: Bay', 'Joined: Coast');
+  await waitForButtons('Join: Alps', 'Request: Bay', 'Joined: Coast');
 
   await stageFault(ActionTypes.JOIN_CLUB, { status: 500 });
   press('Join: Alps');
-  await see('Joined: Alps');
-  await see('Join: Alps');
+  await waitForButtons('Joined: Alps');
+  await waitForButtons('Join: Alps');
   expect(store.getState().notificationBar.errorMessage).toBe('Something went wrong, please try again');
 
   press('Join: Alps');
   press('Request: Bay');
-  await see('Joined: Alps', 'Pending: Bay');
+  await waitForButtons('Joined: Alps', 'Pending: Bay');
   await until(() => expect(screen.getAllByText('2 Members')).toHaveLength(2));
   openTab('Discover');
   await until(() => expect(screen.getAllByText(/Members?$/)).toHaveLength(1));
   // A change made on another device shows here.
   await act(async () => void (await ada.command(ActionTypes.LEAVE_CLUB, { clubId: 'Coast' })));
-  await see('Join: Coast');
+  await waitForButtons('Join: Coast');
   openTab('My Clubs');
   await until(() => screen.getByText('Archived Clubs'));
 });
@@ -68,17 +69,17 @@ test('joining and leaving are known on every screen from the tap on, and done on
   const { navigation } = openScreens(screens, [{ name: 'Clubs' }], store);
   const open = (name: 'Club' | 'ClubInfo') => act(() => navigation.navigate(name, { clubId: 'Coast' }));
 
-  await see('Join: Coast');
+  await waitForButtons('Join: Coast');
   await stageFault(ActionTypes.JOIN_CLUB, { drop: 'request', delayMs: 300 });
   press('Join: Coast');
   open('Club');
   await until(() => screen.getByRole('button', { name: 'Joined', disabled: true }));
-  await see('Invite a Rider');
+  await waitForButtons('Invite a Rider');
 
   open('ClubInfo');
   await stageFault(ActionTypes.LEAVE_CLUB, { drop: 'request', delayMs: 300 });
   await until(() => press('Leave Club'));
-  await see('Join: Coast');
+  await waitForButtons('Join: Coast');
   expect(store.getState().notificationBar.successMessage).toBe('');
   await until(() => expect(store.getState().notificationBar.successMessage).toMatch(/left club/));
   const after = await Promise.all([received(ActionTypes.JOIN_CLUB), received(ActionTypes.LEAVE_CLUB)]);

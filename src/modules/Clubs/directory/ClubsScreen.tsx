@@ -18,9 +18,9 @@ import { MyClubs } from './MyClubs';
 
 /** In the order of the tab bar. `searched` names a tab's search in the analytics. */
 const tabs = [
-  { key: 'local', searched: 'club' },
-  { key: 'discover', searched: 'club-geo' },
-  { key: 'myClubs', searched: undefined },
+  { key: 'local', analyticsIndex: 'club' },
+  { key: 'discover', analyticsIndex: 'club-geo' },
+  { key: 'myClubs', analyticsIndex: undefined },
 ] as const;
 
 /** The Clubs screen: the rider's own clubs, those near by, and a search. */
@@ -31,7 +31,7 @@ export function ClubsScreen() {
   const userClubRoles = useDatabaseValue<UserClubRoles>(databasePath('clubs', 'user-club-roles', profileId));
   useScreenView('club');
 
-  const index = tabs[tab]?.searched;
+  const index = tabs[tab]?.analyticsIndex;
   useEffect(() => {
     if (!index) return;
     updateContext({ searchText, index, contextNamespace: 'search' });

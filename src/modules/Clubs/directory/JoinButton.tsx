@@ -18,8 +18,10 @@ export function JoinButton({ club, userClubRole }: JoinButtonProps) {
   const { join, shownStatus } = useJoinClub(club, userClubRole);
   if (shownStatus === ClubRoleStatus.banned) return null;
 
-  const done = doneTexts[shownStatus];
-  const title = I18n.t(`client.clubs.clubScreen.${done ?? (club.isPrivate ? 'requestBtn' : 'joinBtn')}`);
+  const disabledText = disabledTexts[shownStatus];
+  const title = I18n.t(
+    `client.clubs.clubScreen.${disabledText ?? (club.isPrivate ? 'requestBtn' : 'joinBtn')}`,
+  );
 
   function press() {
     void join();
@@ -34,8 +36,8 @@ export function JoinButton({ club, userClubRole }: JoinButtonProps) {
       width={80}
       title={title}
       accessibilityLabel={`${title}: ${club.name}`}
-      disabled={done !== undefined}
-      {...(done && onPicture)}
+      disabled={disabledText !== undefined}
+      {...(disabledText && onPicture)}
       onPress={press}
     />
   );
@@ -48,7 +50,7 @@ const onPicture = {
 };
 
 /** The texts of the disabled button. */
-const doneTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtnLimited'>> = {
+const disabledTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtnLimited'>> = {
   [ClubRoleStatus.member]: 'disabledJoinedBtn',
   [ClubRoleStatus.moderator]: 'disabledJoinedBtn',
   [ClubRoleStatus.owner]: 'disabledJoinedBtn',

@@ -19,9 +19,9 @@ import { ClubItem, ClubPlaceholders } from './ClubItem';
 
 const PAGE_SIZE = 20;
 /** The height of the switch above the cards. */
-const HEAD_HEIGHT = spacing(9.5);
+const HEADER_HEIGHT = spacing(9.5);
 /** This many cards fill any screen. */
-const FEW_CARDS = 5;
+const CARDS_PER_SCREEN = 5;
 
 interface MyClubsProps {
   profileId: string;
@@ -36,7 +36,7 @@ export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
-    loader: <ClubPlaceholders top={HEAD_HEIGHT} />,
+    loader: <ClubPlaceholders top={HEADER_HEIGHT} />,
     notFoundComponent: <NoClubs profileId={profileId} onDiscover={onDiscover} />,
   }),
   highestFirst,
@@ -47,18 +47,20 @@ interface ClubListProps extends MyClubsProps, Paging {
 }
 
 function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: ClubListProps) {
-  const changes = usePendingClubCommands();
+  const pendingCommands = usePendingClubCommands();
   const isBeingLeft = ({ _id }: MyClub) =>
-    changes.some(
+    pendingCommands.some(
       ({ type, clubId, userId }) => type === ActionTypes.LEAVE_CLUB && clubId === _id && userId === profileId,
     );
-  const [isArchiveShown, setArchiveShown] = useState(false);
+  const [areArchivedShown, setArchivedShown] = useState(false);
   const list = useRef<FlatList>(null);
   useScrollToTop(list);
-  const shown = clubs.filter((club) => (isArchiveShown || club.archived !== true) && !isBeingLeft(club));
+  const visibleClubs = clubs.filter(
+    (club) => (areArchivedShown || club.archived !== true) && !isBeingLeft(club),
+  );
 
   // With most clubs hidden as archived, the list may be too short to scroll, and `onEndReached` never fires.
-  const isShort = shown.length < FEW_CARDS;
+  const isShort = visibleClubs.length < CARDS_PER_SCREEN;
   const loadMore = useEffectEvent(requestNextPage);
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {
@@ -68,7 +70,7 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
   return (
     <FlatList
       ref={list}
-      data={shown}
+      data={visibleClubs}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <ClubItem club={item} />}
       onEndReached={requestNextPage}
@@ -81,8 +83,8 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
           padding
           label={I18n.t('client.clubs.clubsScreen.archiveToggleTitle')}
           subtext={I18n.t('client.clubs.clubsScreen.archiveToggleDesc')}
-          value={isArchiveShown}
-          onValueChange={setArchiveShown}
+          value={areArchivedShown}
+          onValueChange={setArchivedShown}
         />
       }
       contentContainerStyle={{ paddingBottom: spacing(10) }}

@@ -47,7 +47,7 @@ const open = (params: SignedInParams['AddEditClub']) =>
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const write = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-const told = () => store.getState().notificationBar.errorMessage;
+const getErrorMessage = () => store.getState().notificationBar.errorMessage;
 
 const clubs = () =>
   Object.values(localServices.services.database.get('clubs/directory') as Record<string, Club>).filter(
@@ -60,7 +60,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   write('Club Name', 'Dawn Patrol');
   await loseResponses(ActionTypes.SAVE_CLUB);
   await press('Save');
-  await until(() => expect(told()).toMatch(/No connection/));
+  await until(() => expect(getErrorMessage()).toMatch(/No connection/));
   write('Club Name', 'Dusk Patrol');
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
@@ -80,7 +80,7 @@ test('the server has in the end what the form holds: also what was changed back 
     write('Rules', 'Be quick');
     await loseResponses(params.clubId ? ActionTypes.UPDATE_CLUB : ActionTypes.SAVE_CLUB);
     await press('Save');
-    await until(() => expect(told()).toMatch(/No connection/));
+    await until(() => expect(getErrorMessage()).toMatch(/No connection/));
     write('Rules', params.clubId ? 'Be kind' : '');
     screen.unmount();
     store.dispatch(notificationBar.clearErrors());
@@ -107,7 +107,7 @@ test('a banner that does not arrive is told, though the club is saved, and waits
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
   await press('Save');
   await until(() => navigation.getCurrentRoute()?.name === 'Club');
-  expect(told()).toMatch(/your image/);
+  expect(getErrorMessage()).toMatch(/your image/);
   expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
 
   const editing = open({ clubId: (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id });

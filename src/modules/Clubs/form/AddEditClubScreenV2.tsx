@@ -11,9 +11,9 @@ import { ClubEditor } from './ClubEditor';
 export function AddEditClubScreenV2({ route }: NativeStackScreenProps<SignedInParams, 'AddEditClub'>) {
   const { addClub = false, clubId = '' } = route.params ?? {};
   useScreenView(addClub ? 'club_add_club' : 'club_edit_club');
-  return addClub ? <ClubEditor /> : <EditorOfClub clubId={clubId} />;
+  return addClub ? <ClubEditor /> : <LoadedClubEditor clubId={clubId} />;
 }
 
-const EditorOfClub = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.addEditClubScreen.notFound') }))(
-  withArchiveCheck<{ club: Club }>(ClubEditor),
-);
+const LoadedClubEditor = withClub(() => ({
+  notFoundMessage: I18n.t('client.clubs.addEditClubScreen.notFound'),
+}))(withArchiveCheck<{ club: Club }>(ClubEditor));

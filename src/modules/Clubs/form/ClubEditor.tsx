@@ -23,7 +23,7 @@ import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { clubUserOf, saveClub, updateClub } from '../commands';
 import { ClubFields } from './ClubFields';
-import { beginForm, type ClubDraft, editedIn } from './clubForm';
+import { type ClubDraft, createForm, getEdits } from './clubForm';
 import { uploadImage } from './uploadImage';
 
 const BANNER_WIDTH = 1200;
@@ -40,7 +40,7 @@ export function ClubEditor({ club }: { club?: Club }) {
   const notificationBar = useNotificationBar();
   const [initial] = useState<ClubDraft>(() => ({
     id: club?._id ?? shortId(),
-    club: beginForm(club),
+    club: createForm(club),
     localMedia: [],
     sent: [],
   }));
@@ -50,16 +50,16 @@ export function ClubEditor({ club }: { club?: Club }) {
     // The club may have changed since the draft was kept: only the rider's own edits are restored.
     resume: ({ basis, form }) => ({
       ...form,
-      club: { ...initial.club, ...editedIn(form, basis.club) },
+      club: { ...initial.club, ...getEdits(form, basis.club) },
     }),
     onSaved(unsent) {
       if (unsent.length > 0) {
         // The banner was not uploaded: it is kept as a draft of the club's edit form.
-        const left = {
+        const bannerDraft = {
           basis: { ...initial, club: form.club },
           form: { ...form, localMedia: unsent, sent: [] },
         };
-        store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), left));
+        store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), bannerDraft));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
       // The rider may have opened another screen while saving.
@@ -72,11 +72,11 @@ export function ClubEditor({ club }: { club?: Club }) {
   const [isMediaLoading, setMediaLoading] = useState(false);
 
   // Only the edited fields are sent, as others may have changed the rest since the form was opened.
-  const edited = editedIn(form, initial.club);
+  const edits = getEdits(form, initial.club);
   /** Returns the banner if its upload failed. */
   async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);
-    const record = { ...beginForm(club), ...club, ...edited, _id: form.id };
+    const record = { ...createForm(club), ...club, ...edits, _id: form.id };
     if (!club) await saveClub(user, form.club, form.id);
     // An earlier try may have created the club without its answer arriving: then `saveClub` changes nothing.
     if (club || form.sent.length > 0) await updateClub(user, record);
@@ -93,18 +93,18 @@ export function ClubEditor({ club }: { club?: Club }) {
     }
   }
   const [save, isBusy] = useAsyncTask(
-    () => draft.save(send, { sent: Object.keys(edited) }),
+    () => draft.save(send, { sent: Object.keys(edits) }),
     I18n.t(`${texts}.saveError`),
   );
   const isSaving = isBusy || isStillSaving;
 
   const { userPermissions } = useClubPermissions(club?._id ?? '', rider._id);
-  const maySave = !club || hasPermission([Permissions.editClub], userPermissions);
+  const canSave = !club || hasPermission([Permissions.editClub], userPermissions);
   useFormHeader({
     title: I18n.t(club ? 'client.clubs.clubAdminLanding.editClub' : `${texts}.addTitle`),
     isDisabled: form.club.name === '' || isMediaLoading,
     isSaving,
-    onSave: maySave ? save : undefined,
+    onSave: canSave ? save : undefined,
     onClose: draft.close,
   });
 

@@ -8,7 +8,7 @@ import { PlaceInput } from '@/shared/places/PlaceInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import { ClubRules } from './ClubRules';
+import { ClubPrivacyFields } from './ClubRules';
 import { ClubTypePicker } from './ClubTypePicker';
 import type { ClubFieldsProps } from './clubForm';
 import { RidingStylesPicker } from './RidingStylesPicker';
@@ -40,7 +40,7 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
       </Fields>
       <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
       <PlaceInput place={club.location} onChange={(location = noPlace) => onChange({ location })} />
-      <ClubRules club={club} onChange={onChange} />
+      <ClubPrivacyFields club={club} onChange={onChange} />
 
       <Heading role="heading">{I18n.t(`${texts}.additionalDetailsTitle`)}</Heading>
       <Fields>

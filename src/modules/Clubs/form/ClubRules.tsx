@@ -20,9 +20,9 @@ const audiences = {
 };
 
 /** The fields for a club's privacy and sharing. */
-export function ClubRules({ club, onChange }: ClubFieldsProps) {
-  const [isExplained, setExplained] = useState(false);
-  const described = (name: 'isPrivate' | 'hideMembersList' | 'postable') => ({
+export function ClubPrivacyFields({ club, onChange }: ClubFieldsProps) {
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const getTexts = (name: 'isPrivate' | 'hideMembersList' | 'postable') => ({
     label: I18n.t(`${texts}.${name}.title`),
     subtext: I18n.t(`${texts}.${name}.description`),
   });
@@ -32,23 +32,23 @@ export function ClubRules({ club, onChange }: ClubFieldsProps) {
     label: I18n.t(`${texts}.shareable.options.${name}`),
   }));
   return (
-    <Rules>
+    <Container>
       <ToggleInput
-        {...described('isPrivate')}
-        onShowHelp={() => setExplained(true)}
+        {...getTexts('isPrivate')}
+        onShowHelp={() => setHelpOpen(true)}
         value={club.isPrivate}
         onValueChange={(isPrivate) => onChange({ isPrivate })}
       />
-      <PrivacyModal visible={isExplained} onRequestClose={() => setExplained(false)} />
+      <PrivacyModal visible={isHelpOpen} onRequestClose={() => setHelpOpen(false)} />
       {club.isPrivate && (
         <ToggleInput
-          {...described('hideMembersList')}
+          {...getTexts('hideMembersList')}
           value={club.isListPrivate}
           onValueChange={(isListPrivate) => onChange({ isListPrivate })}
         />
       )}
       <ToggleInput
-        {...described('postable')}
+        {...getTexts('postable')}
         value={!club.isPostDuplicationDisabled}
         onValueChange={(isPostable) => onChange({ isPostDuplicationDisabled: !isPostable })}
       />
@@ -60,8 +60,8 @@ export function ClubRules({ club, onChange }: ClubFieldsProps) {
         hideDefaultOption={options.some(({ value }) => value === audience)}
         onValueChange={(keys) => keys && onChange({ shareable: keys.split(',') as ShareableSettings[] })}
       />
-    </Rules>
+    </Container>
   );
 }
 
-const Rules = styled(View)({ gap: spacing(2), marginVertical: spacing(3) });
+const Container = styled(View)({ gap: spacing(2), marginVertical: spacing(3) });

@@ -21,13 +21,13 @@ export interface ClubDraft {
 }
 
 /** The rider's edits. Fields of an earlier try count even when changed back: the server may have saved that try. */
-export const editedIn = ({ club, sent = [] }: ClubDraft, begun: EditableClub): Partial<EditableClub> => ({
+export const getEdits = ({ club, sent = [] }: ClubDraft, initial: EditableClub): Partial<EditableClub> => ({
   ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
-  ...changedFields(club, begun),
+  ...changedFields(club, initial),
 });
 
 /** Fills in the empty fields, which the database leaves out. */
-export const beginForm = (club: Partial<Club> = {}): EditableClub => ({
+export const createForm = (club: Partial<Club> = {}): EditableClub => ({
   name: club.name ?? '',
   description: club.description ?? '',
   location: club.location ?? noPlace,

@@ -15,7 +15,7 @@ import { gracePeriod } from '@/store/optimisticUpdate';
 import { archive, unarchive } from '../commands';
 
 /** How long the command is delayed after the rider confirms. If the application ends sooner, it is sent at once. */
-const PAUSE_MS = 3_000;
+const GRACE_PERIOD_MS = 3_000;
 
 /** Archives the club, or unarchives it. */
 export function ArchiveToggle({ club }: { club: Club }) {
@@ -24,12 +24,12 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Keeps the progress when the rider leaves this screen and comes back.
-  const [wait, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
+  const [runOnce, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
   const texts = I18n.t(
     `client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}`,
   );
 
-  const [pause, isPausing] = useAsyncTask(() => wait(() => gracePeriod(store, PAUSE_MS)));
+  const [pause, isPausing] = useAsyncTask(() => runOnce(() => gracePeriod(store, GRACE_PERIOD_MS)));
   // An optimistic update: offline, the command waits for a connection, and the club already shows the change.
   const [change] = useAsyncTask(async () => {
     await (club.archived ? unarchive : archive)(club, profileId);

@@ -14,7 +14,7 @@ import { until } from '../../../../test/until';
 import { ClubInfoScreen } from './ClubInfoScreen';
 import { ClubSettingsScreen } from './ClubSettingsScreen';
 
-const Below = () => <Text>All clubs</Text>;
+const ClubsStub = () => <Text>All clubs</Text>;
 
 let ada: Phone;
 beforeAll(async () => {
@@ -31,7 +31,7 @@ async function open(name: 'ClubInfo' | 'ClubSettings', role: string) {
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'Slow Riders' }, clubId);
   database.set(`/clubs/user-roles/${clubId}/${ada.id}`, { role });
   const { store } = openScreens(
-    { Clubs: Below, ClubInfo: ClubInfoScreen, ClubSettings: ClubSettingsScreen },
+    { Clubs: ClubsStub, ClubInfo: ClubInfoScreen, ClubSettings: ClubSettingsScreen },
     [{ name: 'Clubs' }, { name, params: { clubId } }],
   );
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
@@ -82,22 +82,22 @@ test('who leaves is told so once it is true', async () => {
 });
 
 test('the owner archives the club although answers get lost, and can take that back', async () => {
-  const turn = mockAppState();
+  const setAppState = mockAppState();
   const { clubId, bar } = await open('ClubSettings', 'owner');
   /** Leaving the application ends the delay before the command is sent. */
-  const decide = async (name: string) => {
+  const pressAndLeave = async (name: string) => {
     await press(name);
-    turn('background');
+    setAppState('background');
   };
   await stageFault(ActionTypes.ARCHIVE_CLUB, { status: 500 });
-  await decide('Archive Club');
+  await pressAndLeave('Archive Club');
   await until(() => expect(bar().errorMessage).toBe('Unable to archive club. Try again'));
   await stageFault(ActionTypes.ARCHIVE_CLUB, { drop: 'response', times: 100 });
-  await decide('Archive Club');
+  await pressAndLeave('Archive Club');
   await until(() => expect(bar().successMessage).toBe('Successfully archived club!'));
   expect(bar().errorMessage).toBe('');
   await localServices.request('DELETE ../local/faults');
-  await decide('Unarchive Club');
+  await pressAndLeave('Unarchive Club');
   await until(() => expect(database.get(`/clubs/directory/${clubId}/archived`)).toBe(false));
 });
 

@@ -22,7 +22,7 @@ export function NotificationSettings({ clubId }: { clubId: string }) {
     selected: (settings[channels.club[key](clubId)] ?? { subscribed: true }).subscribed === true,
   }));
 
-  const subscribe = (subscribed: boolean, ...chosen: readonly Qualifier[]) =>
+  const setSubscribed = (subscribed: boolean, ...chosen: readonly Qualifier[]) =>
     saveSettings({
       channels: Object.fromEntries(
         chosen.map((qualifier) => [
@@ -36,10 +36,10 @@ export function NotificationSettings({ clubId }: { clubId: string }) {
     <SettingsGroup
       header={I18n.t('client.moreTab.settingsScreen.notificationsHeader')}
       options={options}
-      optionsChanged={(subscribed, qualifier) => void subscribe(subscribed, qualifier)}
+      optionsChanged={(subscribed, qualifier) => void setSubscribed(subscribed, qualifier)}
       globalToggle
       globalToggleSelected={options.some(({ selected }) => selected)}
-      globalToggleChange={(subscribed) => void subscribe(subscribed, ...qualifiers)}
+      globalToggleChange={(subscribed) => void setSubscribed(subscribed, ...qualifiers)}
     />
   );
 }

@@ -24,9 +24,9 @@ function InviteButton({ rider, club }: { rider: RiderSummary; club: Club }) {
     return inviteToClub(clubUserOf({ _id, username, avatarUrl }), club, clubUserOf(me));
   }, I18n.t('client.errors.general'));
   // Each row looks up its own rider: loading all lists of a large club would be slow, and they come in pages.
-  const placeIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
-  const member = useDatabaseValue(placeIn('members'));
-  const invitation = useDatabaseValue(placeIn('invites'));
+  const pathIn = (list: string) => databasePath('clubs', list, club._id, rider._id);
+  const member = useDatabaseValue(pathIn('members'));
+  const invitation = useDatabaseValue(pathIn('invites'));
   if (member === undefined || invitation === undefined) return null;
   const state = member ? 'alreadyJoined' : invitation || isInvited ? 'alreadyInvited' : 'invitable';
 

@@ -50,17 +50,17 @@ export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
   );
 }
 
-interface Inputs {
+interface ManagementProps {
   clubId: string;
   /** The latest route parameters. */
   asked: ScreenProps['route']['params'];
 }
 
-const Management = withClub<Inputs>(() => ({
+const Management = withClub<ManagementProps>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(withArchiveCheck(ManagedClub));
 
-function ManagedClub({ club, asked }: Inputs & { club: Club }) {
+function ManagedClub({ club, asked }: ManagementProps & { club: Club }) {
   useInviteButton(club);
   const { _id: profileId } = useMyProfile();
   return (
@@ -76,16 +76,16 @@ function ManagedClub({ club, asked }: Inputs & { club: Club }) {
   );
 }
 
-function Lists({ club, asked }: { club: Club } & Pick<Inputs, 'asked'>) {
+function Lists({ club, asked }: { club: Club } & Pick<ManagementProps, 'asked'>) {
   const breadth = useWindowBreadth();
   const [index, setIndex] = useState(0);
-  const [opened, setOpened] = useState<Inputs['asked']>();
+  const [appliedParams, setAppliedParams] = useState<ManagementProps['asked']>();
   // A push message about a join request switches to its tab, even when this screen is already open.
-  if (opened !== asked) {
-    setOpened(asked);
+  if (appliedParams !== asked) {
+    setAppliedParams(asked);
     // In a link the index is a string.
-    const place = Number(asked.tabKey ?? 0);
-    setIndex(managementTabs[place] ? place : 0);
+    const tabIndex = Number(asked.tabKey ?? 0);
+    setIndex(managementTabs[tabIndex] ? tabIndex : 0);
   }
   return (
     <SwipingTabs

@@ -34,10 +34,10 @@ export function ClubMemberListScreen({ route }: NativeStackScreenProps<SignedInP
 }
 
 const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
-  GuardedList,
+  PermittedList,
 );
 
-function GuardedList({ club }: { club: Club }) {
+function PermittedList({ club }: { club: Club }) {
   useInviteButton(club);
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
   if (canSeeMembers(club, Boolean(userClubRole?.role))) return <MemberList club={club} />;
@@ -76,8 +76,8 @@ interface MemberRowsProps extends LiveMembersProps, Paging {
 /** The owner comes first, then the moderators, then all other members by name. */
 function MemberRows({ club: { owner }, moderators, members = [], ...paging }: MemberRowsProps) {
   if (moderators === undefined) return null;
-  const helpers = Object.values(moderators ?? {});
-  const riders = uniqueBy<ClubUser>([owner, ...helpers, ...members], ({ userId }) => userId);
+  const moderatorList = Object.values(moderators ?? {});
+  const riders = uniqueBy<ClubUser>([owner, ...moderatorList, ...members], ({ userId }) => userId);
   return (
     <VirtualList
       data={riders.filter(({ userId }) => userId)}

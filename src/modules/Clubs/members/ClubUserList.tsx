@@ -42,21 +42,21 @@ function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPag
   const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
   const { _id: myId } = useMyProfile();
   // Only the list of all members says who is one.
-  const namesModerators = contextOptions.includes(UserContextOptions.PROMOTE);
+  const marksModerators = contextOptions.includes(UserContextOptions.PROMOTE);
   return (
     <VirtualList
       data={users.filter(({ userId }) => userId)}
       keyExtractor={({ userId }) => userId}
       renderItem={({ item }) => {
-        const standing = {
+        const status = {
           isOwner: item.userId === club.owner.userId,
-          isModerator: namesModerators && Object.hasOwn(moderators ?? {}, item.userId),
+          isModerator: marksModerators && Object.hasOwn(moderators ?? {}, item.userId),
         };
-        const options = actionsFor({ ...standing, isMe: item.userId === myId }, contextOptions);
+        const options = actionsFor({ ...status, isMe: item.userId === myId }, contextOptions);
         return (
           <UserListItem
             user={item}
-            {...standing}
+            {...status}
             action={<UserContext user={item} club={club} options={options} />}
           />
         );

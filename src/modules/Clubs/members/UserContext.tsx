@@ -23,9 +23,9 @@ interface UserContextProps {
 export function UserContext({ options, user, club }: UserContextProps) {
   const me = useMyProfile();
   // Shows a change that is still being sent, even after the screen was closed and opened again.
-  const change = usePendingClubCommand(club._id, user.userId);
+  const pendingCommand = usePendingClubCommand(club._id, user.userId);
   const notificationBar = useNotificationBar();
-  const [act, isBusy] = useAsyncTask(async (option: UserContextOptions) => {
+  const [run, isBusy] = useAsyncTask(async (option: UserContextOptions) => {
     const { send, success } = memberActions[option];
     await send(user, club, clubUserOf(me));
     notificationBar.success(I18n.t(`${texts}.${success}`));
@@ -33,12 +33,12 @@ export function UserContext({ options, user, club }: UserContextProps) {
   const [open, hasOptions] = useDynamicActionSheet({
     options: options.map((option) => ({
       display: I18n.t(`${texts}.userContextMenu.${memberActions[option].label}`),
-      handler: () => void act(option),
+      handler: () => void run(option),
       isDestructive: 'isDestructive' in memberActions[option],
     })),
   });
   if (!hasOptions) return null;
-  if (isBusy || change) return <ThemedActivityIndicator style={{ width: 50 }} />;
+  if (isBusy || pendingCommand) return <ThemedActivityIndicator style={{ width: 50 }} />;
   return (
     <MoreButton
       accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), user.userName)}

@@ -18,7 +18,7 @@ export enum UserContextOptions {
   DECLINE_INVITE = 'DECLINE_INVITE',
 }
 
-interface Standing {
+interface MemberStatus {
   readonly isOwner: boolean;
   readonly isModerator: boolean;
   /** Whether it is the manager's own row. */
@@ -27,7 +27,7 @@ interface Standing {
 
 /** Which of a list's actions a manager can take on one of its riders: none on the owner. */
 export function actionsFor(
-  { isOwner, isModerator, isMe }: Standing,
+  { isOwner, isModerator, isMe }: MemberStatus,
   actions: readonly UserContextOptions[],
 ): readonly UserContextOptions[] {
   const { PROMOTE, DEMOTE, BAN } = UserContextOptions;

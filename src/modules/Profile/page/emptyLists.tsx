@@ -25,7 +25,7 @@ export function EmptyPosts({ profileId }: EmptyListProps) {
       disableShareableDropdown: false,
       parent: null,
     });
-  return <NothingOfRider profileId={profileId} kind="Posts" onPress={compose} />;
+  return <EmptyRiderList profileId={profileId} kind="Posts" onPress={compose} />;
 }
 
 /** Shown when a rider has no rides, or doesn't exist. */
@@ -34,26 +34,26 @@ export function EmptyRidesComponent({ profileId }: EmptyListProps) {
   const { initial, fetchError } = useProfile(profileId).profile;
   const reload = useFetchProfile(profileId);
   if (initial && fetchError) return <ResponseError error={fetchError} onReload={reload} />;
-  return <NothingOfRider profileId={profileId} kind="Rides" onPress={() => showTracking()} />;
+  return <EmptyRiderList profileId={profileId} kind="Rides" onPress={() => showTracking()} />;
 }
 
 const icons = { Posts: IconNames.Pencil, Rides: IconNames.Tracking };
 
-interface InviteToBeginProps {
+interface FirstItemPromptProps {
   kind: 'Posts' | 'Rides';
   onPress: () => void;
 }
 
-function NothingOfRider({ profileId, kind, onPress }: EmptyListProps & InviteToBeginProps) {
+function EmptyRiderList({ profileId, kind, onPress }: EmptyListProps & FirstItemPromptProps) {
   const { profile, ownedByMe } = useProfile(profileId);
-  if (ownedByMe) return <InviteToBegin kind={kind} onPress={onPress} />;
+  if (ownedByMe) return <FirstItemPrompt kind={kind} onPress={onPress} />;
   // The server also has no posts of a rider who doesn't exist.
   if (profile.initial) return null;
   return <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />;
 }
 
 /** A button that starts the rider's first post or ride. */
-export const InviteToBegin = ({ kind, onPress }: InviteToBeginProps) => (
+export const FirstItemPrompt = ({ kind, onPress }: FirstItemPromptProps) => (
   <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
     <PrimaryButton
       size="md"
