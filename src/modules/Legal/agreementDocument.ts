@@ -27,7 +27,7 @@ export function agreement(version: number, date: string, copy: AgreementCopy): A
   return { version, updatedAt: `${weekday} ${month} ${day} ${year}`, copy };
 }
 
-/** A section without its empty fields. */
+/** Creates a section from the fields that are not empty. */
 export const section = ({
   header = '',
   subheader = '',

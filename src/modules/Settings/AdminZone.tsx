@@ -17,10 +17,10 @@ import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 /** Technical details of the device, for administrators. Always in English. */
 export function AdminZone() {
   const deployments = useMyProfile().adminSettings?.deployments?.[deviceInfo.platformOs];
-  const instanceId = useRead(pushMessages.getToken);
-  const deviceId = useRead(getDeviceId);
+  const instanceId = useAsyncValue(pushMessages.getToken);
+  const deviceId = useAsyncValue(getDeviceId);
   // `null` if the rider has limited ad tracking.
-  const advertisingId = useRead(getAdvertisingId);
+  const advertisingId = useAsyncValue(getAdvertisingId);
   const isLimited = advertisingId === undefined ? '' : String(advertisingId === null);
 
   return (
@@ -65,7 +65,7 @@ const logTrackingTransparency = () =>
   );
 
 /** Reads a value once. `undefined` until then, and after a failure. */
-function useRead<Value>(read: () => Promise<Value>): Value | undefined {
+function useAsyncValue<Value>(read: () => Promise<Value>): Value | undefined {
   const [value, setValue] = useState<Value>();
   useEffect(() => cancellableRequest(read(), setValue), [read]);
   return value;

@@ -31,7 +31,7 @@ export async function uploadRide(
   userContent: ActivityUserContent,
   onProgress: (percentage: number) => void,
 ): Promise<UploadedRide> {
-  const { coordinates, rawCoordinates, ...measured } = ride;
+  const { coordinates, rawCoordinates, ...rideData } = ride;
   const [first, last] = [ride.timings[0], ride.timings.at(-1)];
 
   async function send<Data>(command: () => Promise<Data>): Promise<Data> {
@@ -47,7 +47,7 @@ export async function uploadRide(
   }
 
   const activity: Activity = {
-    ...measured,
+    ...rideData,
     id: activityId,
     coordinates: windows,
     userContent,
@@ -78,11 +78,11 @@ export async function uploadRide(
 
 /** The place where the ride started. The city is missing when it can't be found or there are no positions. */
 async function findStartLocation(first: LocationFix | undefined): Promise<Location> {
-  const found = first && (await reverseGeocodeCities(first.coords).catch(logger.info));
+  const cities = first && (await reverseGeocodeCities(first.coords).catch(logger.info));
   return {
     // `NaN` becomes `null` in JSON.
     location: toGeoJsonPoint(first?.coords.longitude ?? Number.NaN, first?.coords.latitude ?? Number.NaN),
-    bucketId: found?.[0]?.place_id,
+    bucketId: cities?.[0]?.place_id,
     setBy: LocationSetBy.LOCATION,
   };
 }

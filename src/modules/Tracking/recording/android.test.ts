@@ -8,7 +8,7 @@ const START = new Date('2027-05-01T08:00:00Z').getTime();
 
 /** A fake of `modules/ride`: the notification that Android shows, and whether it requests positions. */
 const mockPhone = {
-  shown: undefined as RecordingNotification | undefined,
+  notification: undefined as RecordingNotification | undefined,
   ifEnded: undefined as RecordingNotification | undefined,
   isLocating: false,
   hasPermission: true,
@@ -16,18 +16,18 @@ const mockPhone = {
   addListener(event: string, listener: (event: unknown) => void) {
     mockPhone.listeners[event] = listener;
   },
-  async start(shown: RecordingNotification, ifEnded: RecordingNotification) {
+  async start(notification: RecordingNotification, ifEnded: RecordingNotification) {
     if (!mockPhone.hasPermission) throw new Error('Brumo may not use the position');
-    Object.assign(mockPhone, { shown, ifEnded, isLocating: true });
+    Object.assign(mockPhone, { notification, ifEnded, isLocating: true });
   },
-  async rest(shown: RecordingNotification) {
-    Object.assign(mockPhone, { shown, ifEnded: undefined, isLocating: false });
+  async rest(notification: RecordingNotification) {
+    Object.assign(mockPhone, { notification, ifEnded: undefined, isLocating: false });
   },
-  async describe(shown: RecordingNotification) {
-    if (mockPhone.shown) mockPhone.shown = shown;
+  async describe(notification: RecordingNotification) {
+    if (mockPhone.notification) mockPhone.notification = notification;
   },
   async stop() {
-    Object.assign(mockPhone, { shown: undefined, ifEnded: undefined, isLocating: false });
+    Object.assign(mockPhone, { notification: undefined, ifEnded: undefined, isLocating: false });
   },
   waitUntil: (time: number) => new Promise((resolve) => setTimeout(resolve, time - Date.now())),
 };
@@ -69,7 +69,7 @@ function killApplication(): void {
   const now = Date.now();
   jest.clearAllTimers();
   jest.setSystemTime(now);
-  Object.assign(mockPhone, { shown: mockPhone.ifEnded, isLocating: false, listeners: {} });
+  Object.assign(mockPhone, { notification: mockPhone.ifEnded, isLocating: false, listeners: {} });
 }
 
 async function emit(event: 'positions' | 'obstacle', value: unknown): Promise<void> {
@@ -101,25 +101,25 @@ test('the notification of a ride shows its status, and why positions may be miss
   await recorder.start();
   await rideTo(2);
   const clock = { title: 'Tracking active', runningSince: START, link: 'brumo://ride' };
-  expect(mockPhone).toMatchObject({ isLocating: true, shown: clock });
+  expect(mockPhone).toMatchObject({ isLocating: true, notification: clock });
 
   await setObstacle('savingPower');
   const powerWarning = 'Battery saver is on. Parts of your route may be missing.';
   await rideTo(4);
-  expect(mockPhone.shown).toEqual({ ...clock, body: powerWarning });
+  expect(mockPhone.notification).toEqual({ ...clock, body: powerWarning });
   await setObstacle('switchedOff');
   const locationWarning = 'Location is turned off. Your route is not being tracked.';
-  expect(mockPhone.shown).toEqual({ ...clock, body: locationWarning });
+  expect(mockPhone.notification).toEqual({ ...clock, body: locationWarning });
   await jest.advanceTimersByTimeAsync(200_000);
   expect(recorder.getRide().status).toBe(AUTO_PAUSED);
-  expect(mockPhone.shown).toMatchObject({ title: 'Tracking auto paused', body: locationWarning });
+  expect(mockPhone.notification).toMatchObject({ title: 'Tracking auto paused', body: locationWarning });
   await setObstacle(null);
-  expect(mockPhone.shown).toMatchObject({ body: '0:03:04' });
+  expect(mockPhone.notification).toMatchObject({ body: '0:03:04' });
 
   await recorder.pause();
-  expect(mockPhone).toMatchObject({ isLocating: false, shown: { title: 'Tracking paused' } });
+  expect(mockPhone).toMatchObject({ isLocating: false, notification: { title: 'Tracking paused' } });
   await recorder.finish();
-  expect(mockPhone.shown).toBeUndefined();
+  expect(mockPhone.notification).toBeUndefined();
 });
 
 test('when Android kills Brumo during a ride, a notification says so, and the ride continues after the restart', async () => {
@@ -127,7 +127,7 @@ test('when Android kills Brumo during a ride, a notification says so, and the ri
   await recorder.start();
   await rideTo(2, 4);
   killApplication();
-  expect(mockPhone.shown).toEqual({
+  expect(mockPhone.notification).toEqual({
     title: 'Tracking has stopped',
     body: 'Android has closed Brumo. Your ride so far is saved. Tap to continue.',
     link: 'brumo://ride',
@@ -136,17 +136,17 @@ test('when Android kills Brumo during a ride, a notification says so, and the ri
   // The rider has revoked the permission, without which the recording can't continue.
   mockPhone.hasPermission = false;
   recorder = await launch();
-  expect(mockPhone).toMatchObject({ isLocating: false, shown: { title: 'Tracking has stopped' } });
+  expect(mockPhone).toMatchObject({ isLocating: false, notification: { title: 'Tracking has stopped' } });
   mockPhone.hasPermission = true;
   await recorder.restore('ada');
   await rideTo(60);
-  expect(mockPhone).toMatchObject({ isLocating: true, shown: { title: 'Tracking active' } });
+  expect(mockPhone).toMatchObject({ isLocating: true, notification: { title: 'Tracking active' } });
   expect(recorder.getRide()).toMatchObject({ status: TRACKING, timings: [{ start: START }] });
   expect(recorder.getRide().fixes).toHaveLength(3);
 
   // In a pause, nothing gets lost and no notification is needed.
   await recorder.pause();
   killApplication();
-  expect(mockPhone.shown).toBeUndefined();
+  expect(mockPhone.notification).toBeUndefined();
   expect((await launch()).getRide().status).toBe(PAUSED);
 });

@@ -19,7 +19,7 @@ const at = (seconds: number, steps: number): LocationFix => ({
   coords: { latitude: 43 + steps * STEP, longitude: 14, altitude: 7 },
 });
 
-// Seconds and steps of four metres, and the indices of the positions that are kept.
+// Seconds and steps of four metres, and the indices of the positions that remain.
 test.each<[string, [number, number][], number[]]>([
   ['nothing', [], []],
   ['one position', [[0, 0]], [0]],
@@ -59,10 +59,10 @@ test.each<[string, [number, number][], number[]]>([
     ],
     [0, 3],
   ],
-])('cleaning %s', (_, positions, kept) => {
+])('cleaning %s', (_, positions, remaining) => {
   const fixes = positions.map(([seconds, steps]) => at(seconds, steps));
   expect(cleanup(fixes).map(({ timestamp }) => timestamp)).toEqual(
-    kept.map((index) => fixes[index]?.timestamp),
+    remaining.map((index) => fixes[index]?.timestamp),
   );
 });
 
