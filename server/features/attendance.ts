@@ -3,13 +3,13 @@ import type { Event } from '../../src/model/records';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
 
-export const answerOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
+export const reservationOf = ({ tables }: Services, rider: string, event: string): ReservationStatus | null =>
   tables.reservations.get(relationId(rider, event))?.status ?? null;
 
 /** Whether a rider attends an event. The organiser does so without a reservation. */
 export function takesPart(services: Services, rider: string, { id, ownerId }: Event): boolean {
-  const answer = answerOf(services, rider, id);
-  return ownerId === rider || (answer !== null && answer !== ReservationStatus.DECLINED);
+  const reservation = reservationOf(services, rider, id);
+  return ownerId === rider || (reservation !== null && reservation !== ReservationStatus.DECLINED);
 }
 
 export const isOver = ({ now }: Services, { endDate }: Event): boolean => endDate <= now();

@@ -12,7 +12,7 @@ import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, putRelation, relationId } from '../core/tables';
 import { asLimitedText } from '../core/writtenText';
-import { answerOf, isOver, takesPart } from './attendance';
+import { isOver, reservationOf, takesPart } from './attendance';
 import { isNear, pointOf } from './distance';
 import { type NewNotification, notify } from './notifications';
 import { readLocation } from './readLocation';
@@ -124,7 +124,7 @@ export const events: Feature = {
       const event = openEvent(services, rider, data);
       const status = Object.values(ReservationStatus).find((known) => known === data.status);
       if (!status) throw new Refusal(422, 'invalid_status');
-      const earlier = answerOf(services, rider, event.id);
+      const earlier = reservationOf(services, rider, event.id);
       if (status === earlier) return;
       putRelation(tables.reservations, {
         source: rider,

@@ -6,7 +6,7 @@ import type { Feature } from '../core/feature';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { answerOf } from './attendance';
+import { reservationOf } from './attendance';
 import { isNear, pointOf } from './distance';
 import { summaryOf } from './summaries';
 import { isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
@@ -22,7 +22,7 @@ export const recommendations: Feature = {
       return {
         recommendations: services.tables.events
           .filter((event) => isOpen(services, event) && isVisible(services, rider, event))
-          .filter(({ id, ownerId }) => ownerId !== rider && answerOf(services, rider, id) === null)
+          .filter(({ id, ownerId }) => ownerId !== rider && reservationOf(services, rider, id) === null)
           .map((event) => recommend(services, rider, event))
           .filter(
             ({ reasons }) =>

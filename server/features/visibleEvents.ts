@@ -2,7 +2,7 @@ import { EventStatus } from '../../src/model/entities';
 import type { Event } from '../../src/model/records';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
-import { answerOf } from './attendance';
+import { reservationOf } from './attendance';
 import { authorOf } from './summaries';
 import { galleryFor } from './visibleMedia';
 import { canSee } from './visibleRiders';
@@ -31,7 +31,7 @@ export const show = (services: Services, viewer: string, event: Event): Event =>
     event.mediaGallery &&
     galleryFor(viewer === event.ownerId, event.mediaGallery, { since: event.createdAt, now: services.now() }),
   authorName: authorOf(services, event.ownerId).authorName,
-  rsvpStatus: answerOf(services, viewer, event.id),
+  rsvpStatus: reservationOf(services, viewer, event.id),
   status:
     event.status === EventStatus.ACTIVE && !isOpen(services, event) ? EventStatus.COMPLETED : event.status,
 });

@@ -5,7 +5,7 @@ import { createBrumoStore } from '@/appStore';
 import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Event, Post } from '@/model/records';
-import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
+import { cancellationOf, invitationTo, reservationOf } from '@/modules/Events/optimisticUpdates';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { actionCreators as events } from '@/store/domain/events';
@@ -43,7 +43,7 @@ test('what waits since an earlier run shows as chosen, whatever the server still
 
   type Read = (state: RootState) => unknown;
   const choices: readonly (readonly [ActionTypes, object, Read, chosen: unknown, before: unknown])[] = [
-    [ADD_EVENT_RESERVATION, { id: 'stew', status: 'accepted' }, answerTo('stew').read, 'accepted', null],
+    [ADD_EVENT_RESERVATION, { id: 'stew', status: 'accepted' }, reservationOf('stew').read, 'accepted', null],
     [CANCEL_EVENT, { id: 'soup' }, cancellationOf('soup').read, true, false],
     [SEND_EVENT_INVITE, { id: 'soup', recipientId: bo.id }, invitationTo('soup', bo.id).read, true, false],
     [SAVE_LIKE, { postId: 'liked' }, (state) => getPost(state, 'liked').likeCount, 1, 0],

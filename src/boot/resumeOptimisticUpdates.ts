@@ -5,7 +5,7 @@ import { currentRider } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
-import { answerTo, cancellationOf, invitationTo } from '@/modules/Events/optimisticUpdates';
+import { cancellationOf, invitationTo, reservationOf } from '@/modules/Events/optimisticUpdates';
 import { likeOf } from '@/modules/Posts/useToggleLike';
 import { type ClubCommand, sendClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { followUpdate } from '@/shared/profile/useFollow';
@@ -65,7 +65,7 @@ const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Pro
   [ActionTypes.DELETE_ACTIVITY]: resumeDeletion('posts'),
   [ActionTypes.DELETE_COMMENT]: resumeDeletion('comments'),
   [ActionTypes.ADD_EVENT_RESERVATION]: (pending) =>
-    resume(pending, answerTo(pending.data.id), pending.data.status, null),
+    resume(pending, reservationOf(pending.data.id), pending.data.status, null),
   [ActionTypes.CANCEL_EVENT]: (pending) => resume(pending, cancellationOf(pending.data.id), true, false),
   [ActionTypes.SEND_EVENT_INVITE]: (pending) =>
     resume(pending, invitationTo(pending.data.id, pending.data.recipientId), true, false),

@@ -10,11 +10,11 @@ interface AboveCardsProps {
 
 /** Moves its children, in the map's lower left corner, up above the event cards while those are shown. */
 export function AboveCards({ areCardsShown, children }: AboveCardsProps) {
-  const [rise] = useState(() => new Animated.Value(0));
+  const [translateY] = useState(() => new Animated.Value(0));
   const height = useCarouselHeight();
-  useEffect(() => animate(rise, areCardsShown ? -height : 0, 100), [rise, areCardsShown, height]);
+  useEffect(() => animate(translateY, areCardsShown ? -height : 0, 100), [translateY, areCardsShown, height]);
   return (
-    <Animated.View style={{ position: 'absolute', bottom: 0, left: 0, transform: [{ translateY: rise }] }}>
+    <Animated.View style={{ position: 'absolute', bottom: 0, left: 0, transform: [{ translateY }] }}>
       {children}
     </Animated.View>
   );

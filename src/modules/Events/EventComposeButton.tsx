@@ -8,14 +8,14 @@ import { useToggleSelectorVisible } from './eventsSlice';
 /** The menu entry for a new event. It opens the events map, where the rider first chooses the place. */
 export function EventComposeButton() {
   const navigation = useNavigation();
-  const choosePlace = useToggleSelectorVisible();
+  const startChoosingPlace = useToggleSelectorVisible();
   return (
     <ComposeButton
       name={ComposeButtonKeys.EVENT}
       icon={IconNames['Event-outline']}
       label={I18n.t('client.components.composeButton.event')}
       onPress={() => {
-        choosePlace();
+        startChoosingPlace();
         navigation.navigate(SignedInRoutes.Main, { screen: TabBarRoute.EVENTS });
       }}
     />

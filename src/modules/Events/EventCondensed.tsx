@@ -69,7 +69,7 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
           {title}
         </Label>
       </Texts>
-      <Rule style={{ backgroundColor: isSelected ? colors.red2 : colors.blue2 }} />
+      <ColorLine style={{ backgroundColor: isSelected ? colors.red2 : colors.blue2 }} />
     </Card>
   );
 });
@@ -91,4 +91,4 @@ const Texts = styled(View)({
   paddingLeft: SLANT + spacing(0.5),
   paddingRight: SLANT + spacing(1),
 });
-const Rule = styled(View)({ position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 });
+const ColorLine = styled(View)({ position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 });

@@ -19,20 +19,20 @@ import { MyEventsList } from './lists/MyEventsList';
 import { LocationPortal } from './places/LocationPortal';
 
 /** The index of the map's tab. */
-const MAP = 0;
+const MAP_TAB = 0;
 
 /** The events map and the rider's own events. To create an event, the rider first chooses its place on the same map. */
 export function EventsScreen() {
   const navigation = useNavigation();
   const { _id: profileId } = useMyProfile();
   const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
-  const choosePlace = useToggleSelectorVisible();
+  const setChoosingPlace = useToggleSelectorVisible();
   const [center, setCenter] = useState<MapPosition | []>([]);
-  const [index, setIndex] = useState(MAP);
+  const [index, setIndex] = useState(MAP_TAB);
   const [areCardsShown, setAreCardsShown] = useState(false);
 
-  function compose(location: Location) {
-    choosePlace(false);
+  function composeEvent(location: Location) {
+    setChoosingPlace(false);
     navigation.navigate(SignedInRoutes.ComposeEvent, { location });
   }
 
@@ -45,7 +45,7 @@ export function EventsScreen() {
           { key: 'list', title: I18n.t('client.events.myEventsList.title') },
         ]}
         // Shows the map while choosing a place, then the previous tab again.
-        index={isChoosingPlace ? MAP : index}
+        index={isChoosingPlace ? MAP_TAB : index}
         onIndexChange={setIndex}
         isSwipeable={false}
         renderPage={(key) =>
@@ -56,18 +56,18 @@ export function EventsScreen() {
               <EventsMap
                 onRegionDidChange={(region) => setCenter(region.center)}
                 onCardsChange={setAreCardsShown}
-                {...(isChoosingPlace && choosing)}
+                {...(isChoosingPlace && choosingProps)}
               />
             </ThemedBackground>
           )
         }
       />
-      {!isChoosingPlace && <EventsMapComposeButton areCardsShown={areCardsShown && index === MAP} />}
+      {!isChoosingPlace && <EventsMapComposeButton areCardsShown={areCardsShown && index === MAP_TAB} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}
-        onSet={compose}
-        onClose={() => choosePlace(false)}
+        onSet={composeEvent}
+        onClose={() => setChoosingPlace(false)}
       />
       <ConsumablePopupCard loadKey={PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING} profileId={profileId} />
     </ActiveActivityHeader>
@@ -75,7 +75,7 @@ export function EventsScreen() {
 }
 
 /** Settings for the map below the place chooser, whose bars cover its edges. */
-const choosing = {
+const choosingProps = {
   isRefreshDisabled: true,
   isMarkerSelectionDisabled: true,
   isCenterPinVisible: true,

@@ -7,7 +7,7 @@ import type { OptimisticField } from '@/store/optimisticUpdate';
 import { actionCreators as events } from './eventsSlice';
 
 /** The rider's answer to an event. */
-export const answerTo = (id: string): OptimisticField<ReservationStatus | null> => ({
+export const reservationOf = (id: string): OptimisticField<ReservationStatus | null> => ({
   subject: `reservation:${id}`,
   read: (state) => getEvent(state, id).rsvpStatus,
   show: (status) => actionCreators.setRsvp(id, status),

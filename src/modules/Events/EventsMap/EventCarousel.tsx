@@ -28,13 +28,13 @@ interface EventCarouselProps {
 /** The event cards along the map's lower edge, scrolled to the selected one. */
 export function EventCarousel({ events, selectedId, onSelect }: EventCarouselProps) {
   const height = useCarouselHeight();
-  const [sunk] = useState(() => new Animated.Value(height));
-  useEffect(() => animate(sunk, 0, 100), [sunk]);
+  const [translateY] = useState(() => new Animated.Value(height));
+  useEffect(() => animate(translateY, 0, 100), [translateY]);
 
   // The button that opened the cards has disappeared: the keyboard focus moves here.
-  const strip = useRef<View>(null);
+  const container = useRef<View>(null);
   useEffect(() => {
-    if (strip.current) moveFocus(null, strip.current, strip.current);
+    if (container.current) moveFocus(null, container.current, container.current);
   }, []);
 
   const list = useRef<FlatList<Event>>(null);
@@ -55,28 +55,28 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
     list.current?.scrollToOffset({ offset: index * WIDTH, animated });
   }, [index, selectedId]);
 
-  const [restsAt, setRestsAt] = useState(firstIndex * WIDTH);
+  const [restingOffset, setRestingOffset] = useState(firstIndex * WIDTH);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function watch({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = nativeEvent.contentOffset.x;
     position.current.offset = offset;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setRestsAt(offset), 250);
+    timer.current = setTimeout(() => setRestingOffset(offset), 250);
   }
 
-  const selectFront = useEffectEvent((offset: number) => {
+  const selectFrontCard = useEffectEvent((offset: number) => {
     // The first card that is at least 70 % visible.
     const front = events[Math.ceil(offset / WIDTH - 0.3)];
     if (front && front.id !== selectedId) onSelect(front.id);
   });
-  useEffect(() => selectFront(restsAt), [restsAt]);
+  useEffect(() => selectFrontCard(restingOffset), [restingOffset]);
 
   const { width } = useWindowDimensions();
   return (
     <Animated.View
-      ref={strip}
+      ref={container}
       tabIndex={-1}
       style={{
         position: 'absolute',
@@ -84,7 +84,7 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         left: 0,
         right: 0,
         height,
-        transform: [{ translateY: sunk }],
+        transform: [{ translateY }],
       }}
     >
       <FlatList
@@ -94,10 +94,10 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         extraData={selectedId}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <EventCondensed event={item} isSelected={item.id === selectedId} />}
-        getItemLayout={(_, place) => ({ length: WIDTH, offset: place * WIDTH, index: place })}
+        getItemLayout={(_, itemIndex) => ({ length: WIDTH, offset: itemIndex * WIDTH, index: itemIndex })}
         initialScrollIndex={firstIndex}
         {...snapping(WIDTH)}
-        onScroll={watch}
+        onScroll={handleScroll}
         scrollEventThrottle={16}
         // Room to scroll the last card to the front.
         contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - WIDTH) }}

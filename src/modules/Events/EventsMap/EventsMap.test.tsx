@@ -46,7 +46,7 @@ const placeAt = (x: number, y: number): MapPosition => [
 ];
 const bounds = (): [MapPosition, MapPosition] => [placeAt(400, 0), placeAt(0, 800)];
 
-const rest = (corner: MapPosition, userGesture: boolean) =>
+const moveMap = (corner: MapPosition, userGesture: boolean) =>
   act(async () => {
     mockMap.corner = corner;
     const region = { center: placeAt(200, 400), zoom: 10, bounds: bounds(), userGesture };
@@ -94,7 +94,7 @@ const element = (props: object = {}) => (
 async function open() {
   const app = renderInApp(element());
   fireEvent(screen.getByTestId('map'), 'layout', { nativeEvent: { layout: size } });
-  await rest([14, 44], false);
+  await moveMap([14, 44], false);
   await until(() => expect(pins()).toEqual(['high', 'low']));
   return app;
 }
@@ -112,12 +112,12 @@ test('the map brings a chosen event out from under the cards, and follows from c
   expect(mockMap.setCamera).toHaveBeenCalledWith(expect.objectContaining({ centerCoordinate: LOW }));
 
   // The map stops where the other event is out of view. Its card stays.
-  await rest([14, 43.65], false);
+  await moveMap([14, 43.65], false);
   fireEvent.scroll(screen.getByText('low'), { nativeEvent: swipedToStart });
   await until(() => expect(pins()).toEqual(['low', 'high*']));
   expect(mockMap.setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ centerCoordinate: HIGH }));
 
-  await rest([14, 44], false);
+  await moveMap([14, 44], false);
   mockMap.setCamera.mockReset();
   await tap(HIGH);
   expect(mockMap.setCamera).not.toHaveBeenCalled();
@@ -132,7 +132,7 @@ test('while a place is being chosen there are no cards, and what was passed is l
   expect(screen.queryByText('high')).toBeNull();
 
   const get = jest.spyOn(http, 'get');
-  await rest([16, 44], true);
+  await moveMap([16, 44], true);
   expect(get).not.toHaveBeenCalled();
   rerender(element());
   await until(() => expect(pins()).toEqual(['far']));
@@ -178,14 +178,14 @@ test('a map that could not open is opened again', async () => {
 test('what failed is loaded again when the rider asks for it, and when there is a connection again', async () => {
   await open();
   await stageFault('GET api/v2/events/within', { status: 500 });
-  await rest([16, 44], true);
+  await moveMap([16, 44], true);
   await until(() => screen.getByText(/Tap to reload/));
   fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
   await until(() => expect(pins()).toEqual(['far']));
   await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
 
   await stageFault('GET api/v2/events/within', { status: 500 });
-  await rest([16, 44], true);
+  await moveMap([16, 44], true);
   await until(() => screen.getByText(/Tap to reload/));
   act(() => {
     reachability.setConnected(false);
@@ -193,6 +193,6 @@ test('what failed is loaded again when the rider asks for it, and when there is 
   });
   await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
 
-  await rest([18, 44], true);
+  await moveMap([18, 44], true);
   await until(() => screen.getByText('No events here yet'));
 });

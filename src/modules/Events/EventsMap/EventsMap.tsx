@@ -11,12 +11,12 @@ import { Map as ThemedMap } from '@/shared/map/Map';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { AboveCards } from '../AboveCards';
-import { cameraAnimation, START } from './camera';
+import { cameraAnimation, INITIAL_CAMERA } from './camera';
 import { EventCarousel, useCarouselHeight } from './EventCarousel';
 import { MapMessage } from './MapMessage';
 import { MyLocationButton } from './MyLocationButton';
-import { isWithin, placeOf, useOpenEvents } from './openEvents';
-import { choosePin, drawPins, pinUnderPuck, placePins } from './pins';
+import { isWithin, positionOf, useOpenEvents } from './openEvents';
+import { choosePin, pinUnderPuck, placePins, toFeatures } from './pins';
 import { isPinVisible, toPinTip } from './pinVisibility';
 import { useEventLoader } from './useEventLoader';
 import { useRiderOnMap } from './useRiderOnMap';
@@ -57,55 +57,55 @@ export function EventsMap({
   const { state, error, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
   // If the map fails to load without a connection, "reload" mounts a new one: `attempt` is its key.
-  const [opening, setOpening] = useState<{ attempt: number; failure?: Error }>({ attempt: 1 });
+  const [mapLoad, setMapLoad] = useState<{ attempt: number; failure?: Error }>({ attempt: 1 });
   const [now, setNow] = useState(Date.now);
-  const [chosenId, setChosenId] = useState<string>();
+  const [requestedId, setRequestedId] = useState<string>();
   // The bounds within which events have cards.
-  const [browsed, setBrowsed] = useState<MapBounds>();
+  const [cardBounds, setCardBounds] = useState<MapBounds>();
 
   const events = useOpenEvents(region?.bounds, now);
   const inView = events.filter((event) => isWithin(event, region?.bounds));
-  const cards = events.filter((event) => event.id === chosenId || isWithin(event, browsed));
+  const cards = events.filter((event) => event.id === requestedId || isWithin(event, cardBounds));
   // If the chosen event is gone (over, cancelled or far away), the first card is selected.
-  const selectedId = chosenId && (cards.find(({ id }) => id === chosenId) ?? cards[0])?.id;
-  const zoom = region?.zoom ?? START.zoomLevel;
+  const selectedId = requestedId && (cards.find(({ id }) => id === requestedId) ?? cards[0])?.id;
+  const zoom = region?.zoom ?? INITIAL_CAMERA.zoomLevel;
   // Redrawing the map is slow, so unchanged pins keep their identity.
   const pins = useStableValue(placePins(events, zoom));
 
-  if (isMarkerSelectionDisabled && chosenId) setChosenId(undefined);
+  if (isMarkerSelectionDisabled && requestedId) setRequestedId(undefined);
   const areCardsShown = selectedId !== undefined;
   useDoubleTapGuard(areCardsShown);
   const cardsHeight = useCarouselHeight();
-  const reportCards = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
-  useEffect(() => reportCards(areCardsShown), [areCardsShown]);
+  const notifyCardsChange = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
+  useEffect(() => notifyCardsChange(areCardsShown), [areCardsShown]);
 
   const reload = () => region && load(region.bounds);
-  const reopen = () => setOpening({ attempt: opening.attempt + 1 });
-  const catchUp = useEffectEvent(reload);
+  const reloadMap = () => setMapLoad({ attempt: mapLoad.attempt + 1 });
+  const refresh = useEffectEvent(reload);
   useEffect(() => {
-    if (!isRefreshDisabled) void catchUp();
+    if (!isRefreshDisabled) void refresh();
   }, [isRefreshDisabled]);
 
-  function rest(next: MapRegion) {
+  function handleRegionChange(next: MapRegion) {
     setRegion(next);
     setNow(Date.now());
     // When swiping through the cards moves the map, the cards stay the same: they must not change while being swiped.
-    if (next.userGesture || !selectedId) setBrowsed(next.bounds);
+    if (next.userGesture || !selectedId) setCardBounds(next.bounds);
     if (!next.userGesture || !isRefreshDisabled) void load(next.bounds);
     onRegionDidChange?.(next);
   }
 
   async function select(id: string) {
-    setChosenId(id);
+    setRequestedId(id);
     const event = events.find((event) => event.id === id);
     if (!map.current || !event) return;
-    const place = placeOf(event);
-    if (await isPinVisible(map.current, size.current, cardsHeight, place)) return;
+    const eventPosition = positionOf(event);
+    if (await isPinVisible(map.current, size.current, cardsHeight, eventPosition)) return;
     // The map may have been closed meanwhile.
-    map.current?.setCamera({ centerCoordinate: place, ...cameraAnimation() });
+    map.current?.setCamera({ centerCoordinate: eventPosition, ...cameraAnimation() });
   }
 
-  async function tap(tapped: MapPosition) {
+  async function handleTap(tapped: MapPosition) {
     if (isMarkerSelectionDisabled || !map.current) return;
     const pin = choosePin(pins, await toPinTip(map.current, size.current, tapped), selectedId);
     if (pin) await select(pin.id);
@@ -122,27 +122,27 @@ export function EventsMap({
   return (
     <Container style={{ overflow: 'hidden' }}>
       <ThemedMap
-        key={opening.attempt}
+        key={mapLoad.attempt}
         ref={map}
-        initialCamera={{ ...START, centerCoordinate }}
+        initialCamera={{ ...INITIAL_CAMERA, centerCoordinate }}
         attributionPosition={attributionPosition}
         images={pictures}
         sources={[
           {
             id: 'markersShape',
-            shape: drawPins(pins, selectedId),
+            shape: toFeatures(pins, selectedId),
             layer: { id: 'markersSymbol', type: 'symbol' },
-            onPress: ({ coordinates }) => void tap(coordinates).catch(logger.error),
+            onPress: ({ coordinates }) => void handleTap(coordinates).catch(logger.error),
           },
         ]}
         userPosition={puck}
-        onRegionDidChange={rest}
+        onRegionDidChange={handleRegionChange}
         onLayout={({ nativeEvent }) => {
           size.current = nativeEvent.layout;
         }}
         onError={(error) => {
           logger.error(error);
-          setOpening({ ...opening, failure: new PlatformFailure(NO_CONNECTION, error.message) });
+          setMapLoad({ ...mapLoad, failure: new PlatformFailure(NO_CONNECTION, error.message) });
         }}
       />
       {isCenterPinVisible && (
@@ -152,12 +152,12 @@ export function EventsMap({
       )}
       {!isRefreshDisabled && (
         <MapMessage
-          state={!region && opening.failure ? 'failed' : state}
-          error={region ? error : opening.failure}
+          state={!region && mapLoad.failure ? 'failed' : state}
+          error={region ? error : mapLoad.failure}
           eventCount={inView.length}
           areCardsShown={areCardsShown}
           onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}
-          onReload={() => (region ? void load(region.bounds) : reopen())}
+          onReload={() => (region ? void load(region.bounds) : reloadMap())}
         />
       )}
       <AboveCards areCardsShown={areCardsShown}>

@@ -23,18 +23,18 @@ test('only loading that takes a while is worth a word', () => {
   const message = (state: LoadingState) => (
     <MapMessage state={state} eventCount={1} areCardsShown={false} onOpen={() => {}} onReload={() => {}} />
   );
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
   const isLoadingShown = () => screen.queryByText('Loading...') !== null;
 
   const { rerender } = renderInApp(message('loaded'));
   for (const state of ['loading', 'loaded', 'loading'] as const) {
     rerender(message(state));
-    pass(499);
+    advance(499);
     expect(isLoadingShown()).toBe(false);
   }
-  pass(1);
+  advance(1);
   expect(isLoadingShown()).toBe(true);
   rerender(message('loaded'));
-  pass(500);
+  advance(500);
   expect(isLoadingShown()).toBe(false);
 });

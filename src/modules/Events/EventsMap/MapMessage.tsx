@@ -24,14 +24,14 @@ interface MapMessageProps {
  * opens the cards: screen readers and keyboards can't reach the pins.
  */
 export function MapMessage({ state, error, eventCount, areCardsShown, onOpen, onReload }: MapMessageProps) {
-  const present = state === 'loaded' && eventCount === 0 ? 'empty' : state;
+  const currentState = state === 'loaded' && eventCount === 0 ? 'empty' : state;
   // Debounced: each move of the map loads events, and short loading times should not flicker.
-  const [shown, setShown] = useState(present);
-  useTimeout(() => setShown(present), 500, false, [present]);
+  const [shownState, setShownState] = useState(currentState);
+  useTimeout(() => setShownState(currentState), 500, false, [currentState]);
 
   const count = eventCount < MAX_EVENTS_ON_MAP ? eventCount : `${MAX_EVENTS_ON_MAP}+`;
 
-  switch (shown) {
+  switch (shownState) {
     case 'loading':
       return <MapTouchablePill disabled text={I18n.t('client.events.map.refreshBtnLoading')} />;
     case 'empty':
@@ -48,6 +48,6 @@ export function MapMessage({ state, error, eventCount, areCardsShown, onOpen, on
 function Failure({ error, onReload }: Pick<MapMessageProps, 'error' | 'onReload'>) {
   const { message } = useResponseError()(error);
   useReloadOnReconnect(error, onReload);
-  const offer = I18n.t('client.components.responseErrors.reload');
-  return <MapTouchablePill text={`${message}\n${offer}`} onPress={onReload} />;
+  const reloadText = I18n.t('client.components.responseErrors.reload');
+  return <MapTouchablePill text={`${message}\n${reloadText}`} onPress={onReload} />;
 }

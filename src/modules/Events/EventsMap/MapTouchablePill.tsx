@@ -15,21 +15,21 @@ interface MapTouchablePillProps {
 
 /** A message at the top of a map. */
 export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillProps) => (
-  <Place>
+  <Container>
     <TouchArea
       accessibilityRole={disabled ? undefined : 'button'}
       accessibilityLiveRegion="polite"
       disabled={disabled}
       onPress={onPress}
     >
-      <Face>
+      <Pill>
         <Label>{text}</Label>
-      </Face>
+      </Pill>
     </TouchArea>
-  </Place>
+  </Container>
 );
 
-const Place = styled(View)({
+const Container = styled(View)({
   position: 'absolute',
   // The visible pill starts 16 points below the edge; its touch area starts above that.
   top: spacing(2) - 6,
@@ -38,7 +38,7 @@ const Place = styled(View)({
   alignItems: 'center',
   pointerEvents: 'box-none',
 });
-const Face = styled(View)({
+const Pill = styled(View)({
   justifyContent: 'center',
   minHeight: 32,
   paddingHorizontal: spacing(2),

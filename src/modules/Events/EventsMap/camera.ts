@@ -3,10 +3,10 @@ import type { MapCamera } from '@/platform/map/MapView';
 import { isMotionReduced } from '@/platform/motion';
 
 /** The map's first camera, also used to show the rider's position: tilted, and about 50 km wide. */
-export const START = { zoomLevel: 10, pitch: 45 } satisfies MapCamera;
+export const INITIAL_CAMERA = { zoomLevel: 10, pitch: 45 } satisfies MapCamera;
 
-export const at = ({ longitude, latitude }: Coordinates): MapCamera => ({
-  ...START,
+export const cameraAt = ({ longitude, latitude }: Coordinates): MapCamera => ({
+  ...INITIAL_CAMERA,
   centerCoordinate: [longitude, latitude],
 });
 

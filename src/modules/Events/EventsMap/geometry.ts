@@ -23,9 +23,9 @@ export function withinCorners([x, y]: Position, corners: readonly Position[]): b
 
 /** Adds the bounds' own size on each side, so that pins are there already when the rider moves the map. */
 export function expandBounds([[east, north], [west, south]]: MapBounds): MapBounds {
-  const [wide, high] = [east - west, north - south];
+  const [width, height] = [east - west, north - south];
   return [
-    [east + wide, north + high],
-    [west - wide, south - high],
+    [east + width, north + height],
+    [west - width, south - height],
   ];
 }

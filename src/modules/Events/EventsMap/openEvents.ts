@@ -18,18 +18,18 @@ export function useOpenEvents(view: MapBounds | undefined, now: number): readonl
 }
 
 export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
-  const surroundings = view && expandBounds(view);
-  return findOpen(events, now, (event) => isWithin(event, surroundings));
+  const expandedBounds = view && expandBounds(view);
+  return findOpen(events, now, (event) => isWithin(event, expandedBounds));
 }
 
 export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {
-  const place = placeOf(event);
+  const position = positionOf(event);
   // Coordinates of 0 mean that no place was set.
-  return place[0] !== 0 && place[1] !== 0 && withinBounds(place, bounds);
+  return position[0] !== 0 && position[1] !== 0 && withinBounds(position, bounds);
 }
 
 /** `NaN` for an event without a place, so that all comparisons are false. */
-export function placeOf({ location }: Event): MapPosition {
+export function positionOf({ location }: Event): MapPosition {
   const [longitude = Number.NaN, latitude = Number.NaN] = location?.location?.coordinates ?? [];
   return [longitude, latitude];
 }

@@ -8,7 +8,7 @@ interface Size {
 }
 
 /** The distance from a pin's tip to the middle of its head, in points. */
-const HEAD = 22;
+const HEAD_DISTANCE = 22;
 
 /**
  * Whether a pin at this place is fully visible and not covered by the cards along the lower edge. As the map is tilted,
@@ -18,10 +18,10 @@ export async function isPinVisible(
   map: MapViewHandle,
   size: Size,
   cardsHeight: number,
-  place: MapPosition,
+  position: MapPosition,
 ): Promise<boolean> {
-  const [left, right] = [HEAD, size.width - HEAD];
-  const [top, bottom] = [2 * HEAD, size.height - cardsHeight];
+  const [left, right] = [HEAD_DISTANCE, size.width - HEAD_DISTANCE];
+  const [top, bottom] = [2 * HEAD_DISTANCE, size.height - cardsHeight];
   const points = [
     [left, top],
     [right, top],
@@ -29,7 +29,7 @@ export async function isPinVisible(
     [left, bottom],
   ] as const;
   const corners = await Promise.all(points.map(([x, y]) => map.getCoordinateFromView([x, y])));
-  return withinCorners(place, corners);
+  return withinCorners(position, corners);
 }
 
 /**
@@ -39,7 +39,7 @@ export async function toPinTip(map: MapViewHandle, size: Size, tapped: MapPositi
   const [x, y] = [size.width / 2, size.height / 2];
   const [head, tip] = await Promise.all([
     map.getCoordinateFromView([x, y]),
-    map.getCoordinateFromView([x, y + HEAD]),
+    map.getCoordinateFromView([x, y + HEAD_DISTANCE]),
   ]);
   return [tapped[0] + tip[0] - head[0], tapped[1] + tip[1] - head[1]];
 }

@@ -2,7 +2,7 @@ import type { FeatureCollection } from 'geojson';
 import type { Coordinates, Event } from '@/model/records';
 import type { MapPosition } from '@/platform/map/types';
 import { calcDistance } from './geometry';
-import { placeOf } from './openEvents';
+import { positionOf } from './openEvents';
 
 interface Pin {
   readonly id: string;
@@ -13,19 +13,19 @@ interface Pin {
 
 /** Several events at the same place are spread: the first stays, the others form a small circle around it. */
 export function placePins(events: readonly Event[], zoom: number): readonly Pin[] {
-  const places = events.map((event) => `${placeOf(event)}`);
+  const places = events.map((event) => `${positionOf(event)}`);
   const counts = new Map<string, number>();
   for (const place of places) counts.set(place, (counts.get(place) ?? 0) + 1);
-  const placed = new Map<string, number>();
+  const placedCounts = new Map<string, number>();
   return events.map((event, index) => {
     const { id } = event;
-    const [longitude, latitude] = placeOf(event);
+    const [longitude, latitude] = positionOf(event);
     const place = places[index] ?? '';
-    const earlier = placed.get(place) ?? 0;
-    placed.set(place, earlier + 1);
-    if (earlier === 0) return { id, place, position: [longitude, latitude] };
-    const angle = (earlier * 2 * Math.PI) / ((counts.get(place) ?? 0) - 1);
-    const radius = atZoom(0.002, zoom);
+    const placedCount = placedCounts.get(place) ?? 0;
+    placedCounts.set(place, placedCount + 1);
+    if (placedCount === 0) return { id, place, position: [longitude, latitude] };
+    const angle = (placedCount * 2 * Math.PI) / ((counts.get(place) ?? 0) - 1);
+    const radius = scaleToZoom(0.002, zoom);
     return {
       id,
       place,
@@ -35,13 +35,13 @@ export function placePins(events: readonly Event[], zoom: number): readonly Pin[
 }
 
 /** Scales a distance in degrees from zoom 10, the initial one, to another zoom. */
-function atZoom(degrees: number, zoom: number): number {
+function scaleToZoom(degrees: number, zoom: number): number {
   const factor = (Math.abs(zoom - 10) + 1) ** 2;
   return zoom <= 10 ? degrees * factor : degrees / factor;
 }
 
 /** Converts pins to map features. The selected pin is drawn above all others. */
-export function drawPins(pins: readonly Pin[], selectedId: string | undefined): FeatureCollection {
+export function toFeatures(pins: readonly Pin[], selectedId: string | undefined): FeatureCollection {
   const isSelected = ({ id }: Pin) => id === selectedId;
   const inOrder = [...pins.filter((pin) => !isSelected(pin)), ...pins.filter(isSelected)];
   return {
@@ -61,9 +61,9 @@ export function choosePin(
   selectedId: string | undefined,
 ): Pin | undefined {
   const nearest = nearestPin(pins, tapped);
-  const neighbours = pins.filter(({ place }) => place === nearest?.place);
-  const selected = neighbours.findIndex(({ id }) => id === selectedId);
-  return selected === -1 ? nearest : neighbours[(selected + 1) % neighbours.length];
+  const pinsAtPlace = pins.filter(({ place }) => place === nearest?.place);
+  const selected = pinsAtPlace.findIndex(({ id }) => id === selectedId);
+  return selected === -1 ? nearest : pinsAtPlace[(selected + 1) % pinsAtPlace.length];
 }
 
 /** The pin below the rider's position marker, which covers it and receives its taps. */
@@ -73,9 +73,11 @@ export function pinUnderPuck(
   zoom: number,
 ): Pin | undefined {
   const pin = nearestPin(pins, [longitude, latitude]);
-  const reach = atZoom(0.03, zoom);
+  const puckRadius = scaleToZoom(0.03, zoom);
   const isUnder =
-    pin && Math.abs(pin.position[0] - longitude) < reach && Math.abs(pin.position[1] - latitude) < reach;
+    pin &&
+    Math.abs(pin.position[0] - longitude) < puckRadius &&
+    Math.abs(pin.position[1] - latitude) < puckRadius;
   return isUnder ? pin : undefined;
 }
 

@@ -13,7 +13,7 @@ import { isWithin } from './openEvents';
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
 /** Marks the events in the store that the map needs. The store removes events that nobody holds. */
-const HOLDER = 'events map';
+const SUBSCRIBER = 'events map';
 
 /**
  * Returns `load`, which loads the events within bounds into the store, with the state of its latest call. Events far
@@ -23,27 +23,27 @@ export function useEventLoader() {
   const dispatch = useAppDispatch();
   const [state, setState] = useState<LoadingState>('loading');
   const [error, setError] = useState<unknown>();
-  const latest = useRef<MapBounds>(undefined);
-  const held = useRef(new Map<string, Event>());
+  const latestBounds = useRef<MapBounds>(undefined);
+  const mapEvents = useRef(new Map<string, Event>());
 
-  function release(isLeaving: (event: Event) => boolean): void {
-    const leaving = [...held.current.values()].filter(isLeaving).map(({ id }) => id);
-    for (const id of leaving) held.current.delete(id);
-    if (leaving.length > 0) dispatch(domainActionCreators.removeEvents(HOLDER, leaving));
+  function unsubscribe(isUnneeded: (event: Event) => boolean): void {
+    const unneeded = [...mapEvents.current.values()].filter(isUnneeded).map(({ id }) => id);
+    for (const id of unneeded) mapEvents.current.delete(id);
+    if (unneeded.length > 0) dispatch(domainActionCreators.removeEvents(SUBSCRIBER, unneeded));
   }
-  const releaseAll = useEffectEvent(() => release(() => true));
-  useEffect(() => () => releaseAll(), []);
+  const unsubscribeAll = useEffectEvent(() => unsubscribe(() => true));
+  useEffect(() => () => unsubscribeAll(), []);
 
   async function load(bounds: MapBounds): Promise<void> {
-    latest.current = bounds;
+    latestBounds.current = bounds;
     setState('loading');
-    const outcome = await fetchEventsWithBounds({ bounds }).then(
+    const nextState = await fetchEventsWithBounds({ bounds }).then(
       ({ data }): LoadingState => {
         const { entities } = normalize(data.data);
-        dispatch(actionCreators.updateEvents(entities, HOLDER));
-        for (const event of Object.values(entities)) held.current.set(event.id, event);
-        const surroundings = expandBounds(latest.current ?? bounds);
-        release((event) => !isWithin(event, surroundings));
+        dispatch(actionCreators.updateEvents(entities, SUBSCRIBER));
+        for (const event of Object.values(entities)) mapEvents.current.set(event.id, event);
+        const expandedBounds = expandBounds(latestBounds.current ?? bounds);
+        unsubscribe((event) => !isWithin(event, expandedBounds));
         return 'loaded';
       },
       (error: unknown): LoadingState => {
@@ -52,7 +52,7 @@ export function useEventLoader() {
         return 'failed';
       },
     );
-    if (latest.current === bounds) setState(outcome);
+    if (latestBounds.current === bounds) setState(nextState);
   }
 
   return { state, error, load };

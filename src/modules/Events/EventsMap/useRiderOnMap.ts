@@ -7,7 +7,7 @@ import { getBestGuessUserCoordinates, getCurrentCoordinates } from '@/shared/loc
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { at, cameraAnimation } from './camera';
+import { cameraAnimation, cameraAt } from './camera';
 
 interface RiderOnMapOptions {
   /** The rider has moved the map or selected an event: it must not jump to their position. */
@@ -24,14 +24,14 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
   const [isPuckShown, setIsPuckShown] = useState(false);
   const position = useRef<Coordinates>(undefined);
 
-  const guess = useEffectEvent(() => getBestGuessUserCoordinates(profile, true));
-  const open = useEffectEvent((coordinates: Coordinates | undefined) => {
+  const guessPosition = useEffectEvent(() => getBestGuessUserCoordinates(profile, true));
+  const showPosition = useEffectEvent((coordinates: Coordinates | undefined) => {
     if (isInUse || !coordinates) return;
     // The coordinates of a profile may be invalid.
     if (isValidCoordinates(coordinates.longitude, coordinates.latitude))
-      map.current?.setCamera(at(coordinates));
+      map.current?.setCamera(cameraAt(coordinates));
   });
-  useEffect(() => cancellableRequest(guess(), (coordinates) => open(coordinates)), []);
+  useEffect(() => cancellableRequest(guessPosition(), (coordinates) => showPosition(coordinates)), []);
 
   async function locate(): Promise<void> {
     setIsLocating(true);
@@ -39,7 +39,7 @@ export function useRiderOnMap(map: RefObject<MapViewHandle | null>, { isInUse, o
     setIsLocating(false);
     if (coordinates) {
       setIsPuckShown(true);
-      map.current?.setCamera({ ...at(coordinates), ...cameraAnimation() });
+      map.current?.setCamera({ ...cameraAt(coordinates), ...cameraAnimation() });
     } else {
       notificationBar.error(I18n.t('client.components.locationSelector.errorFindMe'));
     }

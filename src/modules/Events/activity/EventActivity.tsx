@@ -20,18 +20,18 @@ export function EventActivity({
   route,
   navigation,
 }: NativeStackScreenProps<SignedInParams, 'EventActivity'>) {
-  const { eventId, route: first } = route.params;
+  const { eventId, route: initialTab } = route.params;
   const { event, error, fetch } = useFetchEvent(eventId);
   const tabs = listTabs();
-  const [index, setIndex] = useState(() => indexOfTab(tabs, first));
+  const [index, setIndex] = useState(() => indexOfTab(tabs, initialTab));
 
   useLayoutEffect(() => {
-    const visit = {
+    const visitOption = {
       display: I18n.t('client.commentsScreen.visitEventLabel'),
       handler: () => navigation.navigate(SignedInRoutes.EventDetails, { eventId }),
     };
-    const open = () => void openActionSheet({ options: [visit] });
-    navigation.setOptions({ headerRight: () => <MoreButton onPress={open} /> });
+    const openMenu = () => void openActionSheet({ options: [visitOption] });
+    navigation.setOptions({ headerRight: () => <MoreButton onPress={openMenu} /> });
   }, [navigation, eventId]);
 
   const pages = {

@@ -12,15 +12,15 @@ import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
-import { listAnswers } from './useReservation';
+import { listReservationOptions } from './useReservation';
 
-interface AnswerBarProps {
+interface ReservationBarProps {
   value: ReservationStatus | null;
-  onChoose: (answer: ReservationStatus) => void;
+  onChoose: (status: ReservationStatus) => void;
 }
 
 /** The rider's answer to the event. It stays at the bottom of the screen. */
-export function AnswerBar({ value, onChoose }: AnswerBarProps) {
+export function ReservationBar({ value, onChoose }: ReservationBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { textDefault } = useTheme();
   // All buttons have the same width, unless large texts make long words need more.
@@ -31,21 +31,24 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
       aria-label={I18n.t('client.events.rsvpButton')}
       style={{ paddingBottom: Math.max(bottom, spacing(1)) }}
     >
-      {listAnswers().map(({ status, label }) => {
+      {listReservationOptions().map(({ status, label }) => {
         const isChosen = status === value;
-        const look = looks[status];
-        const color = isChosen ? look.color : textDefault;
+        const optionStyle = optionStyles[status];
+        const color = isChosen ? optionStyle.color : textDefault;
         const choose = () => onChoose(status);
         return (
-          <Answer
+          <Option
             key={status}
             accessibilityRole="radio"
             aria-checked={isChosen}
             onPress={choose}
             {...pressedBySpace(choose)}
-            style={[{ flexBasis }, isChosen && { borderColor: look.ground, backgroundColor: look.ground }]}
+            style={[
+              { flexBasis },
+              isChosen && { borderColor: optionStyle.background, backgroundColor: optionStyle.background },
+            ]}
           >
-            <Icon name={look.icon} size={28} color={isChosen ? color : look.hint} />
+            <Icon name={optionStyle.icon} size={28} color={isChosen ? color : optionStyle.iconColor} />
             <Label
               mb={0}
               align="center"
@@ -55,30 +58,30 @@ export function AnswerBar({ value, onChoose }: AnswerBarProps) {
             >
               {label}
             </Label>
-          </Answer>
+          </Option>
         );
       })}
     </Bar>
   );
 }
 
-const looks = {
+const optionStyles = {
   [ReservationStatus.ACCEPTED]: {
     icon: IconNames.Check,
-    hint: colors.green2,
-    ground: colors.green3,
+    iconColor: colors.green2,
+    background: colors.green3,
     color: colors.white,
   },
   [ReservationStatus.INTERESTED]: {
     icon: IconNames.Eye,
-    hint: colors.yellow2,
-    ground: colors.yellow1,
+    iconColor: colors.yellow2,
+    background: colors.yellow1,
     color: colors.black,
   },
   [ReservationStatus.DECLINED]: {
     icon: IconNames.X,
-    hint: colors.red1,
-    ground: colors.red2,
+    iconColor: colors.red1,
+    background: colors.red2,
     color: colors.white,
   },
 };
@@ -92,7 +95,7 @@ const Bar = styled(View)((theme) => ({
   borderColor: theme.border,
   backgroundColor: theme.background,
 }));
-const Answer = styled(Touchable)((theme) => ({
+const Option = styled(Touchable)((theme) => ({
   flexGrow: 1,
   flexShrink: 1,
   minWidth: 64,

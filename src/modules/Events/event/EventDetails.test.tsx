@@ -30,7 +30,7 @@ beforeAll(async () => {
 });
 beforeEach(() => sheet.mockClear());
 
-const plan = (by: Phone, id: string, changes: EventChanges = {}) =>
+const createEvent = (by: Phone, id: string, changes: EventChanges = {}) =>
   by.command(
     ActionTypes.CREATE_EVENT,
     {
@@ -51,15 +51,15 @@ function open(eventId: string, action?: `${OnEventNavigateActions}`) {
   return opened;
 }
 
-const answers = ['Going', 'Interested', 'Not Going'];
+const reservationOptions = ['Going', 'Interested', 'Not Going'];
 
-const over: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
+const ended: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
 test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[]]>([
   [
     'a guest',
     'bert',
     {},
-    [...answers, 'Invite riders'],
+    [...reservationOptions, 'Invite riders'],
     ['Get a link...', 'Post to your feed', 'Report Event'],
   ],
   [
@@ -69,19 +69,19 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
     ['Invite riders'],
     ['Edit Event', 'Invite', 'Get a link...', 'Post to your feed', 'Cancel Event'],
   ],
-  ['a guest of an event that is over', 'bert', over, ['Over'], ['Report Event']],
+  ['a guest of an event that is over', 'bert', ended, ['Over'], ['Report Event']],
   ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
-  ['the organiser of an event that is over', 'ada', over, ['Over'], []],
+  ['the organiser of an event that is over', 'ada', ended, ['Over'], []],
 ])('%s finds what is for them', async (name, organiser, state, expected, menu) => {
   const id = name.replaceAll(' ', '-');
   const phone = organiser === 'ada' ? ada : bert;
-  await plan(phone, id, state === 'cancelled' ? {} : state);
+  await createEvent(phone, id, state === 'cancelled' ? {} : state);
   if (state === 'cancelled') await phone.command(ActionTypes.CANCEL_EVENT, { id });
   open(id);
   await until(() => screen.getByText('Soup'));
   const all = ['Over', 'Cancelled', 'Invite riders'];
   const shown = [
-    ...answers.filter((answer) => screen.queryByRole('radio', { name: answer })),
+    ...reservationOptions.filter((option) => screen.queryByRole('radio', { name: option })),
     ...all.filter((text) => screen.queryByText(text)),
   ];
   expect(shown).toEqual(expected);
@@ -91,16 +91,16 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
 });
 
 test('an answer shows at once; of quick changes of mind the last one counts, and counts once', async () => {
-  await plan(bert, 'answered');
+  await createEvent(bert, 'answered');
   const { store } = open('answered');
   await until(() => screen.getByText('Soup'));
-  const answer = (name: string) => {
+  const reserve = (name: string) => {
     fireEvent.press(screen.getByRole('radio', { name }));
     screen.getByRole('radio', { name, checked: true });
   };
-  const first = await holdResponses(async () => answer('Going'));
-  answer('Interested');
-  answer('Not Going');
+  const first = await holdResponses(async () => reserve('Going'));
+  reserve('Interested');
+  reserve('Not Going');
   const rsvpCount = { accepted: 0, interested: 0, declined: 1 };
   expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
   await first.release();
@@ -113,7 +113,7 @@ test('an answer shows at once; of quick changes of mind the last one counts, and
 });
 
 test('who answers an event that was cancelled meanwhile is told, and sees it', async () => {
-  await plan(bert, 'late');
+  await createEvent(bert, 'late');
   const { store } = open('late');
   await until(() => screen.getByText('Soup'));
   await bert.command(ActionTypes.CANCEL_EVENT, { id: 'late' });
@@ -126,7 +126,7 @@ test('who answers an event that was cancelled meanwhile is told, and sees it', a
 test('times on a later day than the first are told with their day', async () => {
   const startDate = Date.now() + HOUR;
   const [kickstandsUpDate, endDate] = [startDate + 24 * HOUR, startDate + 48 * HOUR];
-  await plan(bert, 'camp', { startDate, kickstandsUpDate, endDate });
+  await createEvent(bert, 'camp', { startDate, kickstandsUpDate, endDate });
   open('camp');
   await until(() => screen.getByText(I18n.formatDate(startDate, 'p')));
   for (const time of [kickstandsUpDate, endDate]) screen.getByText(I18n.formatDate(time, 'PPp'));
@@ -134,7 +134,7 @@ test('times on a later day than the first are told with their day', async () => 
 
 test('a departure time that the organiser took back is gone with the next look at the event', async () => {
   const times = { startDate: Date.now() + HOUR, endDate: Date.now() + 2 * HOUR };
-  await plan(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
+  await createEvent(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
   open('rolling');
   await until(() => screen.getByText('Kickstands Up'));
   await bert.command(ActionTypes.UPDATE_EVENT, {
@@ -150,7 +150,7 @@ test('a departure time that the organiser took back is gone with the next look a
 
 test('the organiser cancels an event once that is confirmed, and may have to try again: its guests hear of it once', async () => {
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
-  await plan(ada, 'rain');
+  await createEvent(ada, 'rain');
   await bert.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'rain', status: 'accepted' });
   const { store } = open('rain');
   await until(() => screen.getByText('Soup'));
@@ -170,14 +170,16 @@ test('the organiser cancels an event once that is confirmed, and may have to try
   expect(screen.queryByRole('button', { name: 'Options' })).toBeNull();
   await until(() => expect(store.getState().notificationBar.successMessage).toBe('Event cancelled'));
   expect(tables.events.get('rain')?.status).toBe('cancelled');
-  const told = tables.notifications.filter(({ to }) => to === bert.id);
-  expect(told.filter(({ navigationParams }) => navigationParams?.eventId === 'rain')).toHaveLength(1);
+  const received = tables.notifications.filter(({ to }) => to === bert.id);
+  expect(received.filter(({ navigationParams }) => navigationParams?.eventId === 'rain')).toHaveLength(1);
 });
 
 test('who comes from a card to answer or to invite somebody gets there at once', async () => {
-  await plan(bert, 'river');
+  await createEvent(bert, 'river');
   open('river', 'rsvpActionSheeet');
-  await until(() => expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(answers));
+  await until(() =>
+    expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text)).toEqual(reservationOptions),
+  );
   screen.unmount();
   const { navigation } = open('river', 'shareActionSheet');
   await until(() => navigation.getCurrentRoute()?.name === 'EventInviteUser');

@@ -19,7 +19,7 @@ import { ShareButton } from '../eventButtons';
 import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
 import { defaultBanner } from '../useEventImage';
-import { AnswerBar } from './AnswerBar';
+import { ReservationBar } from './AnswerBar';
 import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
@@ -39,27 +39,27 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(event.ownerId);
   const isOpen = useIsOpen(event);
-  const canAnswer = isOpen && !isMine;
+  const canReserve = isOpen && !isMine;
   const { bottom } = useSafeAreaInsets();
-  const [answer, askForAnswer] = useReservation(event, onReload);
+  const [reserve, openReservationMenu] = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
-  const [hasPictureLeft, setPictureLeft] = useState(false);
+  const [isPictureScrolledAway, setPictureScrolledAway] = useState(false);
   const breadth = useWindowBreadth();
   const pictureHeight = (breadth * 2) / 3;
-  const onScroll = usePictureScroll(pictureHeight, setPictureLeft);
+  const onScroll = usePictureScroll(pictureHeight, setPictureScrolledAway);
   const invite = () => navigation.navigate(SignedInRoutes.EventInviteUser, { event });
 
-  const begin = useEffectEvent(() => {
-    if (action === OnEventNavigateActions.rsvpActionSheeet && canAnswer) askForAnswer();
+  const handleAction = useEffectEvent(() => {
+    if (action === OnEventNavigateActions.rsvpActionSheeet && canReserve) openReservationMenu();
     if (action === OnEventNavigateActions.shareActionSheet && isOpen) invite();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => handleAction(), []);
 
   const { id, title, description, mediaGallery, localMedia } = event;
   return (
     <>
       <PictureHeader
-        title={hasPictureLeft ? title : undefined}
+        title={isPictureScrolledAway ? title : undefined}
         left={<FloatingBackButton />}
         right={
           hasMenu && (
@@ -73,7 +73,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
       <ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
-        contentContainerStyle={{ paddingBottom: spacing(3) + (canAnswer ? 0 : bottom) }}
+        contentContainerStyle={{ paddingBottom: spacing(3) + (canReserve ? 0 : bottom) }}
       >
         <MediaGallery
           // Shows the uploaded pictures, also while new ones are being processed.
@@ -99,7 +99,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
         <EventCounts event={event} />
         <Organiser event={event} isMine={isMine} />
       </ScrollView>
-      {canAnswer && <AnswerBar value={event.rsvpStatus} onChoose={answer} />}
+      {canReserve && <ReservationBar value={event.rsvpStatus} onChoose={reserve} />}
     </>
   );
 }
@@ -110,7 +110,7 @@ function EventState({ event, isOpen }: { event: Event; isOpen: boolean }) {
   return event.status === EventStatus.CANCELLED ? (
     <Cancelled textTransform="uppercase">{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
   ) : (
-    <Over textTransform="uppercase">{I18n.t('client.events.pastEvents.endedLbl')}</Over>
+    <Ended textTransform="uppercase">{I18n.t('client.events.pastEvents.endedLbl')}</Ended>
   );
 }
 
@@ -125,4 +125,4 @@ const State = styled(Label)((theme) => ({
   color: theme.textNegativeHighContrast,
 }));
 const Cancelled = styled(State)((theme) => ({ backgroundColor: theme.error }));
-const Over = styled(State)((theme) => ({ backgroundColor: theme.toast }));
+const Ended = styled(State)((theme) => ({ backgroundColor: theme.toast }));

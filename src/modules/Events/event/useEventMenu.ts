@@ -12,13 +12,13 @@ import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { cancellationOf, ignoreIfDone } from '../optimisticUpdates';
 import { useShareLink } from './useShareLink';
 
-interface Standing {
+interface EventMenuConditions {
   isMine: boolean;
   isOpen: boolean;
 }
 
 /** Returns a function that opens the event's menu, and whether the menu has any entries. */
-export function useEventMenu(event: Event, { isMine, isOpen }: Standing) {
+export function useEventMenu(event: Event, { isMine, isOpen }: EventMenuConditions) {
   const navigation = useNavigation();
   const { SHARE_EVENT_TO_FEED_ENABLED } = useConfig();
   const shareLink = useShareLink(event);

@@ -4,17 +4,17 @@ import { ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
-import { answerTo, ignoreIfDone } from '../optimisticUpdates';
+import { ignoreIfDone, reservationOf } from '../optimisticUpdates';
 
-const answers = {
+const optionTexts = {
   [ReservationStatus.ACCEPTED]: 'client.events.actionSheet.going',
   [ReservationStatus.INTERESTED]: 'client.events.actionSheet.maybe',
   [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
 } as const;
 
 /** The answers to an event, in the order in which they are shown. */
-export const listAnswers = () =>
-  Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(answers[status]) }));
+export const listReservationOptions = () =>
+  Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(optionTexts[status]) }));
 
 /**
  * Returns a function that sends the rider's answer, and one that opens a menu with the answers. `onRefused` is called
@@ -22,24 +22,24 @@ export const listAnswers = () =>
  */
 export function useReservation(event: Event, onRefused: () => void) {
   const update = useOptimisticUpdate();
-  async function answer(status: ReservationStatus): Promise<void> {
+  async function reserve(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
-    if (!(await update(reservation(event), status, I18n.t('client.errors.general')))) onRefused();
+    if (!(await update(reservationUpdate(event), status, I18n.t('client.errors.general')))) onRefused();
   }
-  const ask = () =>
+  const openMenu = () =>
     void openActionSheet({
       title: I18n.t('client.events.rsvpButton'),
-      options: listAnswers().map(({ status, label }) => ({
+      options: listReservationOptions().map(({ status, label }) => ({
         display: label,
-        handler: () => void answer(status),
+        handler: () => void reserve(status),
       })),
       cancelText: I18n.t('client.events.contextCloseText'),
     });
-  return [answer, ask] as const;
+  return [reserve, openMenu] as const;
 }
 
-const reservation = (event: Event): OptimisticUpdate<ReservationStatus | null> => ({
-  ...answerTo(event.id),
+const reservationUpdate = (event: Event): OptimisticUpdate<ReservationStatus | null> => ({
+  ...reservationOf(event.id),
   send: async (status) =>
     status &&
     ignoreIfDone(createReservation(event, status), event.id, ({ rsvpStatus }) => rsvpStatus === status),

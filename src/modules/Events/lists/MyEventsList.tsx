@@ -39,7 +39,7 @@ export function MyEventsList() {
     riderId,
     namespace: `${riderId}:reservations:upcoming`,
     fetchEvents: (after) => fetchUserReservations(riderId, { after, limit: PAGE_SIZE, isOwner: false }),
-    belongs: isAnswered,
+    belongs: isGoingOrInterested,
   };
   const organised: RidersEvents = {
     riderId,
@@ -77,7 +77,7 @@ export function MyEventsList() {
 }
 
 const isOrganised: BelongsTo = ({ ownerId }, riderId) => ownerId === riderId;
-const isAnswered: BelongsTo = ({ ownerId, rsvpStatus }, riderId) =>
+const isGoingOrInterested: BelongsTo = ({ ownerId, rsvpStatus }, riderId) =>
   ownerId !== riderId &&
   (rsvpStatus === ReservationStatus.ACCEPTED || rsvpStatus === ReservationStatus.INTERESTED);
 
