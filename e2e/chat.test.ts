@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { riderId } from '../server/community/ids';
 import { phones } from './phone';
-import { settledPlace, signIn } from './rider';
+import { settledPosition, signIn } from './rider';
 
 const phone = phones();
 const [LENA, TOMAS] = [riderId('lena'), riderId('tomas')];
@@ -42,11 +42,11 @@ it('lets two riders write to each other: through a tunnel, and while one of them
   await lena.getByText('Did the rope survive?').hover();
   const read = lena.getByText('Old 20', { exact: true });
   while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
-  const place = await settledPlace(read);
+  const place = await settledPosition(read);
   await tomas.keyboard.type('Which soap?');
   await tomas.getByRole('button', { name: 'Send' }).click();
   await lena.getByLabel('Unread').filter({ visible: true }).waitFor();
-  expect(await settledPlace(read)).toBe(place);
+  expect(await settledPosition(read)).toBe(place);
   await lena.getByRole('button', { name: 'Go to the newest message' }).click();
   await lena.getByText('Which soap?').filter({ visible: true }).waitFor();
 });

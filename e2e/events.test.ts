@@ -37,9 +37,9 @@ it('plans an event at the place under the pin, which another rider answers, and 
   await page.getByRole('button', { name: 'Done' }).waitFor();
   await page.goBack();
   await onMap.click();
-  const shows = (text: RegExp) =>
+  const waitForAddress = (text: RegExp) =>
     page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
-  await shows(/^\d+ Via/);
+  await waitForAddress(/^\d+ Via/);
 
   // A screen that has just opened ignores touches for a moment.
   await page.getByTestId('double-tap-shield').waitFor({ state: 'detached' });
@@ -48,7 +48,7 @@ it('plans an event at the place under the pin, which another rider answers, and 
   await page.mouse.down();
   await page.mouse.move(300, 300, { steps: 5 });
   await page.mouse.up();
-  await shows(/^4\d\.\d+,14\.\d+$/);
+  await waitForAddress(/^4\d\.\d+,14\.\d+$/);
   const place = await page.getByRole('textbox').inputValue();
   await page.getByRole('button', { name: 'Done' }).click();
   expect(await page.getByRole('textbox', { name: 'Location' }).inputValue()).toBe(place);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { phones } from './phone';
-import { settledPlace, signIn } from './rider';
+import { settledPosition, signIn } from './rider';
 
 const phone = phones();
 
@@ -14,21 +14,23 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
   const like = page.getByRole('checkbox', { name: 'Like: Tadej Ovinek' }).first();
   while (!(await like.isVisible())) await page.mouse.wheel(0, 600);
   await like.scrollIntoViewIfNeeded();
-  const told = page.waitForResponse((answer) => !!answer.request().postData()?.includes('SAVE_LIKE'));
+  const likeResponse = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('SAVE_LIKE'),
+  );
   await like.click();
   const liked = page.getByRole('checkbox', { name: 'Like: Tadej Ovinek', checked: true });
   await liked.waitFor();
-  const place = await settledPlace(liked);
+  const place = await settledPosition(liked);
 
   await chooseFeed(page, 'Latest Feed', 'Switch to following');
   await liked.waitFor({ state: 'detached' });
-  await told;
+  await likeResponse;
   await chooseFeed(page, 'Following Feed', 'Switch to latest posts');
-  expect(await settledPlace(liked)).toBe(place);
+  expect(await settledPosition(liked)).toBe(place);
 
   await page.getByRole('tab', { name: 'Search' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();
-  expect(await settledPlace(liked)).toBe(place);
+  expect(await settledPosition(liked)).toBe(place);
 
   // A press on the open tab scrolls its list to the top.
   await page.getByRole('tab', { name: 'Feed' }).click();
@@ -39,10 +41,10 @@ it('reads a feed, likes a post, looks elsewhere and comes back to the same place
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 300);
   const second = page.getByRole('link', { name: 'Ivo Čvor' }).first();
-  const near = await settledPlace(second);
+  const near = await settledPosition(second);
   await page.getByRole('tab', { name: 'Search' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();
-  expect(await settledPlace(second)).toBe(near);
+  expect(await settledPosition(second)).toBe(near);
 
   // The like is stored on the server too.
   await page.reload();

@@ -7,7 +7,7 @@ const phone = phones();
 it('finds riders, follows and filters them, and remembers whom I follow', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
-  await openFind(page);
+  await openSearch(page);
   const rider = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
   const search = page.getByPlaceholder('Search riders in BRUMO');
   const clear = page.getByRole('button', { name: 'Clear' });
@@ -26,10 +26,12 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
 
   await search.pressSequentially('wojtek');
   await rider('Nonna Rosa').waitFor({ state: 'detached' });
-  const told = page.waitForResponse((answer) => !!answer.request().postData()?.includes('SAVE_SUBSCRIBER'));
+  const followResponse = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('SAVE_SUBSCRIBER'),
+  );
   await page.getByRole('button', { name: 'FOLLOW: Wojtek Zakręt' }).click();
   await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
-  await told;
+  await followResponse;
 
   await clear.click();
   await page.getByRole('button', { name: 'Riding styles' }).click();
@@ -40,7 +42,7 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
   await rider('Nonna Rosa').waitFor();
 
   await page.reload();
-  await openFind(page);
+  await openSearch(page);
   await search.fill('wojtek');
   await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
   await rider('Wojtek Zakręt').click();
@@ -50,8 +52,8 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
 it('swipes from tab to tab, and never out of Brumo', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
-  await openFind(page);
-  const open = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
+  await openSearch(page);
+  const waitForTab = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
   const rider = page.getByRole('button', { name: /^Nonna Rosa/ });
   const top = async () => (await rider.boundingBox())?.y ?? 0;
   await rider.waitFor();
@@ -60,14 +62,14 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   await swipe(page, [200, 700], [200, 200]);
   expect(await top()).toBeLessThan(start);
   await swipe(page, [350, 500], [50, 500]);
-  await open('Locations');
+  await waitForTab('Locations');
   await swipe(page, [50, 500], [350, 500]);
-  await open('Riders');
+  await waitForTab('Riders');
   expect(await top()).toBeLessThan(start);
   // In a browser this swipe would go back in its history.
   await swipe(page, [5, 500], [350, 500]);
   // A press on the open tab scrolls its list to the top.
-  await openFind(page);
+  await openSearch(page);
   while ((await top()) < start) await page.waitForTimeout(50);
 
   // A swipe over a row that scrolls sideways doesn't change the tab, not even at the row's end.
@@ -76,7 +78,7 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   const { y = 0 } = (await style.boundingBox()) ?? {};
   for (let times = 0; times < 8; times++) await swipe(page, [350, y + 10], [20, y + 10]);
   expect((await style.boundingBox())?.x).toBeLessThan(0);
-  await open('Riders');
+  await waitForTab('Riders');
 });
 
 /** Moves a finger over the page. */
@@ -88,11 +90,11 @@ async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, 
   for (const part of [0.2, 0.4, 0.6, 0.8, 1])
     await touch('touchMove', { x: x + part * (toX - x), y: y + part * (toY - y) });
   await touch('touchEnd');
-  await page.evaluate(comeToRest);
+  await page.evaluate(waitForScrollEnd);
 }
 
 /** Waits until scrolling ends: the next touch would only stop it. A busy machine draws fewer frames. */
-async function comeToRest(): Promise<void> {
+async function waitForScrollEnd(): Promise<void> {
   let quietFrames = 0;
   const move = () => {
     quietFrames = 0;
@@ -102,4 +104,4 @@ async function comeToRest(): Promise<void> {
   removeEventListener('scroll', move, true);
 }
 
-const openFind = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();
+const openSearch = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();

@@ -8,7 +8,7 @@ it('shows visitors a new bike with its photo', async () => {
   const lena = await phone.open();
   await signIn(lena, 'lena@brumo.example');
   await lena.getByRole('tab', { name: 'Profile' }).click();
-  await (await turnTo(lena, 'Add Bike')).click();
+  await (await swipeTo(lena, 'Add Bike')).click();
   await lena.getByRole('textbox', { name: 'Make' }).fill('pike');
   await lena.getByText('Pike & Dell', { exact: true }).click();
   // Suggests models of the picked make only, though its name has several words.
@@ -27,7 +27,7 @@ it('shows visitors a new bike with its photo', async () => {
   const tomas = await phone.open();
   await signIn(tomas, 'tomas@brumo.example');
   await tomas.getByRole('link', { name: 'Lena Maroth' }).first().click();
-  await (await turnTo(tomas, 'Thunder Loaf, 2010 Pike & Dell Overland 1600')).click();
+  await (await swipeTo(tomas, 'Thunder Loaf, 2010 Pike & Dell Overland 1600')).click();
   await tomas.waitForFunction(
     (url) => [...document.images].some(({ src, naturalWidth }) => src === url && naturalWidth > 0),
     photo(),
@@ -35,7 +35,7 @@ it('shows visitors a new bike with its photo', async () => {
 });
 
 /** Swipes through a rider's bikes until the named one, or the card behind the last one, is visible. */
-async function turnTo(page: Page, name: string): Promise<Locator> {
+async function swipeTo(page: Page, name: string): Promise<Locator> {
   const button = page.getByRole('button', { name });
   await page.getByRole('button', { name: /^Biscuit/ }).hover();
   while (!(await button.isVisible())) {

@@ -21,11 +21,11 @@ it('introduces a screen to a new rider once, and leads to what the card speaks o
   expect(await card.count()).toBe(0);
   await openTab(page, 'Clubs');
   await card.getByText('Join or create a BRUMO club').waitFor();
-  const told = tellsOf(page, 'clubs-screen/onboarding');
+  const response = responseToClosing(page, 'clubs-screen/onboarding');
   await page.keyboard.press('Escape');
   await card.waitFor({ state: 'detached' });
-  await told;
-  expect(await seen()).toEqual(['feed-screen/onboarding', 'tab-nav/map', 'clubs-screen/onboarding']);
+  await response;
+  expect(await closedHints()).toEqual(['feed-screen/onboarding', 'tab-nav/map', 'clubs-screen/onboarding']);
 });
 
 it('asks riders of long standing how they like it, until they have said so', async () => {
@@ -40,22 +40,22 @@ it('asks riders of long standing how they like it, until they have said so', asy
   await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
   await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
   await form.getByText('Thank you').waitFor();
-  const told = tellsOf(page, 'feed-screen/feedback-form-v2');
+  const response = responseToClosing(page, 'feed-screen/feedback-form-v2');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await told;
-  expect((await seen()).at(-1)).toBe('feed-screen/feedback-form-v2');
+  await response;
+  expect((await closedHints()).at(-1)).toBe('feed-screen/feedback-form-v2');
   const events = await fetch(`${phone.services.origin}/local/events`);
   expect((await events.text()).match(/consumable_submit_form/g)).toHaveLength(1);
 });
 
 /** Signs up a rider who has finished the first-run setup, and returns their e-mail address. */
 async function newRider(email: string): Promise<string> {
-  const answer = await send('POST', 'api/v1/users', {
+  const response = await send('POST', 'api/v1/users', {
     email,
     password: 'brumbrum',
     deviceId: 'another phone',
   });
-  const { accessToken } = (await answer.json()) as Session;
+  const { accessToken } = (await response.json()) as Session;
   await send('PUT', 'api/v1/profiles/hasViewedTutorial', {}, accessToken);
   return email;
 }
@@ -70,14 +70,14 @@ const send = (method: string, path: string, body: object, accessToken = '') =>
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** Resolves when the server is told that a hint was closed. */
-const tellsOf = (page: Page, key: string) =>
-  page.waitForResponse((answer) => {
-    const sent = answer.request().postData();
+const responseToClosing = (page: Page, key: string) =>
+  page.waitForResponse((response) => {
+    const sent = response.request().postData();
     return Boolean(sent?.includes(ActionTypes.VIEW_CONSUMABLE) && sent.includes(key));
   });
 
 /** The keys of the hints that riders have closed. */
-async function seen(): Promise<readonly unknown[]> {
-  const answer = await fetch(`${phone.services.origin}/local/commands?type=${ActionTypes.VIEW_CONSUMABLE}`);
-  return ((await answer.json()) as ReceivedCommand[]).map(({ data }) => data.key);
+async function closedHints(): Promise<readonly unknown[]> {
+  const response = await fetch(`${phone.services.origin}/local/commands?type=${ActionTypes.VIEW_CONSUMABLE}`);
+  return ((await response.json()) as ReceivedCommand[]).map(({ data }) => data.key);
 }

@@ -11,9 +11,9 @@ test('a rider hears of a new follower, and counters, list and server agree from 
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   const bell = page.getByRole('button', { name: /^Notifications: \d/ });
-  const waiting = async () => Number((await bell.getAttribute('aria-label'))?.match(/\d+/)?.[0]);
+  const unreadCount = async () => Number((await bell.getAttribute('aria-label'))?.match(/\d+/)?.[0]);
   await bell.waitFor();
-  const before = await waiting();
+  const before = await unreadCount();
 
   // No push message reaches the phone before it has registered its token.
   const token = `/users/${riderId('lena')}/config/instanceId`;

@@ -11,7 +11,7 @@ import { PAGE } from '../tools/buildPage';
 export function phones() {
   let browser: Browser;
   let running: RunningServices;
-  const problems: string[] = [];
+  const pageErrors: string[] = [];
   // A busy machine may take many times as long as an idle one.
   jest.setTimeout(120_000);
 
@@ -26,7 +26,7 @@ export function phones() {
   });
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()));
-    expect(problems.splice(0)).toEqual([]);
+    expect(pageErrors.splice(0)).toEqual([]);
   });
   afterAll(async () => {
     await browser?.close();
@@ -55,7 +55,7 @@ export function phones() {
       context.setDefaultTimeout(30_000);
       await context.addInitScript(touchAtOnce);
       const page = await context.newPage();
-      page.on('pageerror', (error) => problems.push(error.message));
+      page.on('pageerror', (error) => pageErrors.push(error.message));
       await page.goto(running.url + path, { waitUntil: 'commit' });
       return page;
     },

@@ -17,7 +17,7 @@ it('shows a new post at once, and sends its pictures again after a reload, in sp
   await page.getByText('Post saved').waitFor();
   await page.getByText('Fog up to the knees').waitFor();
   await page.getByRole('progressbar', { name: 'Uploading your media' }).waitFor();
-  while ((await keptFiles(page)) < 2) await page.waitForTimeout(50);
+  while ((await countStoredFiles(page)) < 2) await page.waitForTimeout(50);
   await write(other, 'And no end in sight');
   await other.getByRole('button', { name: 'Save' }).click();
   await other.getByText('Post saved').waitFor();
@@ -25,10 +25,10 @@ it('shows a new post at once, and sends its pictures again after a reload, in sp
   await page.reload();
   await page.getByRole('button', { name: 'Not everything was uploaded. Tap to retry.' }).click();
   const { posts } = phone.services.tables;
-  const sent = () =>
+  const gallery = () =>
     posts.find(({ data }) => 'text' in data && data.text === 'Fog up to the knees')?.mediaGallery;
-  while (sent()?.publishingStatus !== 'Published') await page.waitForTimeout(50);
-  expect(sent()?.media.map(({ url }) => url !== null)).toEqual([true, true]);
+  while (gallery()?.publishingStatus !== 'Published') await page.waitForTimeout(50);
+  expect(gallery()?.media.map(({ url }) => url !== null)).toEqual([true, true]);
 });
 
 async function write(page: Page, text: string): Promise<void> {
@@ -38,7 +38,7 @@ async function write(page: Page, text: string): Promise<void> {
 }
 
 /** How many picked files the browser has stored. */
-const keptFiles = (page: Page) =>
+const countStoredFiles = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<number>((done) => {

@@ -3,7 +3,7 @@ import { riderId } from '../server/community/ids';
 import { ActionTypes } from '../src/model/commands';
 import { PostType } from '../src/model/entities';
 import { phones } from './phone';
-import { settledPlace, signIn } from './rider';
+import { settledPosition, signIn } from './rider';
 
 const phone = phones();
 
@@ -16,41 +16,41 @@ it('holds the place in the feed while posts come above it, and leads to them whe
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(50);
   }
-  const place = await placeOfFirst(page);
+  const place = await firstVisibleRow(page);
 
   publish(3);
   await openTab(page, 'Search');
   await openTab(page, 'Feed');
   const newPosts = page.getByRole('button', { name: 'New Posts' });
   await newPosts.waitFor();
-  expect(await placeOfFirst(page)).toEqual(place);
+  expect(await firstVisibleRow(page)).toEqual(place);
 
   await newPosts.click();
   await page.getByText('Posted meanwhile 2').first().waitFor();
   await newPosts.waitFor({ state: 'detached' });
-  expect((await placeOfFirst(page)).row).toBe('meanwhile-2');
+  expect((await firstVisibleRow(page)).row).toBe('meanwhile-2');
 });
 
 it('stays at the top of the feed when a deletion that the server refuses brings the first post back', async () => {
   const page = await phone.open();
   publish(1, 'mine', riderId('lena'));
   await signIn(page, 'lena@brumo.example');
-  const mine = page.locator('[data-row=mine-0]');
-  await mine.waitFor();
+  const ownPost = page.locator('[data-row=mine-0]');
+  await ownPost.waitFor();
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 900);
   await page.waitForTimeout(300);
   await page.mouse.wheel(0, -900);
-  const top = await placeOfFirst(page);
+  const top = await firstVisibleRow(page);
   expect(top.row).toBe('mine-0');
 
   await phone.stageFault(ActionTypes.DELETE_POST, { status: 500, delayMs: 1_000 });
-  await mine.getByRole('button', { name: /^Options/ }).click();
+  await ownPost.getByRole('button', { name: /^Options/ }).click();
   await page.getByText('Delete', { exact: true }).click();
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
-  await mine.waitFor({ state: 'detached' });
-  await mine.waitFor();
-  expect(await placeOfFirst(page)).toEqual(top);
+  await ownPost.waitFor({ state: 'detached' });
+  await ownPost.waitFor();
+  expect(await firstVisibleRow(page)).toEqual(top);
   expect(await page.getByRole('button', { name: 'New Posts' }).count()).toBe(0);
 });
 
@@ -62,16 +62,16 @@ it('stays where a rider reads also above the rows, and without any', async () =>
   await openTab(page, 'Profile');
   await page.getByText('Make Your First Post').waitFor();
   const garage = page.getByRole('heading', { name: 'Garage' });
-  const before = await settledPlace(garage);
+  const before = await settledPosition(garage);
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 300);
-  expect(await settledPlace(garage)).toBe(before - 300);
+  expect(await settledPosition(garage)).toBe(before - 300);
 });
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** Which row is the first to be seen, and where, once the list has come to rest. */
-async function placeOfFirst(page: Page): Promise<{ row?: string; top: number }> {
+async function firstVisibleRow(page: Page): Promise<{ row?: string; top: number }> {
   await page.waitForTimeout(500);
   return page.evaluate(() => {
     const rows = [...document.querySelectorAll<HTMLElement>('[data-row]')];

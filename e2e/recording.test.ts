@@ -7,38 +7,38 @@ import { signIn } from './rider';
 const phone = phones();
 
 /** How often the page is closed during a ride. `ENDS=100 npx jest e2e/recording.test.ts` looks more closely. */
-const ENDS = Number(process.env.ENDS ?? 3);
-jest.setTimeout(120_000 + ENDS * 30_000);
+const RESTARTS = Number(process.env.ENDS ?? 3);
+jest.setTimeout(120_000 + RESTARTS * 30_000);
 
 it('loses nothing of a ride, however often the application ends in the middle of it', async () => {
   let page = await phone.open({ permissions: ['geolocation'] });
   const context = page.context();
-  const told = await noteWhatIsTold(context);
+  const reportedTimes = await recordReportedTimes(context);
   await signIn(page, 'lena@brumo.example');
   await ride(page, rideAlongRoads(0, 5).slice(0, 1));
   await startRide(page);
 
-  for (let end = 0; end < ENDS; end++) {
+  for (let restart = 0; restart < RESTARTS; restart++) {
     const before = (await page.evaluate(readRide, riderId('lena'))).length;
     // All rides begin at the same place, and a bike that stands still is not recorded.
-    const riding = ride(page, rideAlongRoads(end, 100).slice(1), { longest: 100 }).catch(() => {});
+    const riding = ride(page, rideAlongRoads(restart, 100).slice(1), { longest: 100 }).catch(() => {});
     while ((await page.evaluate(readRide, riderId('lena'))).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
     await page.close();
     await riding;
-    told.push([]);
+    reportedTimes.push([]);
     page = await context.newPage();
     await page.goto(phone.services.origin, { waitUntil: 'commit' });
   }
   await page.getByText('Tracking Active').waitFor();
-  const kept = await page.evaluate(readRide, riderId('lena'));
-  for (const run of told.slice(0, ENDS)) {
-    const since = run.findIndex((time) => kept.includes(time));
-    const lost = run.slice(since).filter((time) => !kept.includes(time));
+  const storedTimes = await page.evaluate(readRide, riderId('lena'));
+  for (const run of reportedTimes.slice(0, RESTARTS)) {
+    const since = run.findIndex((time) => storedTimes.includes(time));
+    const lost = run.slice(since).filter((time) => !storedTimes.includes(time));
     // Only the last position may be lost: it was being written when the page closed.
     expect(lost.filter((time) => time !== run.at(-1))).toEqual([]);
   }
-  expect(kept).toEqual([...kept].sort());
+  expect(storedTimes).toEqual([...storedTimes].sort());
 
   // Another rider signs in on the phone meanwhile. When the first one is back, the ride is paused.
   await logOut(page);
@@ -49,7 +49,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
   await logOut(page);
   await signIn(page, 'lena@brumo.example');
   await page.getByText('Tracking Paused').waitFor();
-  expect(await page.evaluate(readRide, riderId('lena'))).toEqual(kept);
+  expect(await page.evaluate(readRide, riderId('lena'))).toEqual(storedTimes);
 });
 
 async function logOut(page: Page): Promise<void> {
@@ -59,14 +59,14 @@ async function logOut(page: Page): Promise<void> {
 }
 
 /** Collects the times of all positions that the browser reports to the application, per page load. */
-async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
-  const told: number[][] = [[]];
-  await context.exposeBinding('noteFix', (_, time: number) => void told.at(-1)?.push(time));
+async function recordReportedTimes(context: BrowserContext): Promise<number[][]> {
+  const reportedTimes: number[][] = [[]];
+  await context.exposeBinding('noteFix', (_, time: number) => void reportedTimes.at(-1)?.push(time));
   const watch = () => {
     const { geolocation } = navigator;
-    const follow = geolocation.watchPosition.bind(geolocation);
+    const watchPosition = geolocation.watchPosition.bind(geolocation);
     geolocation.watchPosition = (onFix, ...others) =>
-      follow(
+      watchPosition(
         (position) => {
           (window as unknown as { noteFix: (time: number) => void }).noteFix(position.timestamp);
           onFix(position);
@@ -76,7 +76,7 @@ async function noteWhatIsTold(context: BrowserContext): Promise<number[][]> {
   };
   await context.addInitScript(watch);
   await context.pages()[0]?.evaluate(watch);
-  return told;
+  return reportedTimes;
 }
 
 function readRide(rider: string): Promise<number[]> {

@@ -21,12 +21,12 @@ export async function pickPictures(page: Page, colors: readonly string[]): Promi
 }
 
 /** The element's distance from the top of the screen, once it no longer moves. */
-export async function settledPlace(element: Locator): Promise<number> {
+export async function settledPosition(element: Locator): Promise<number> {
   // `NaN` for an element that is not there: it never equals the previous value.
-  const look = async () => Math.round((await element.boundingBox())?.y ?? Number.NaN);
-  for (let last = await look(); ; ) {
+  const measure = async () => Math.round((await element.boundingBox())?.y ?? Number.NaN);
+  for (let last = await measure(); ; ) {
     await element.page().waitForTimeout(200);
-    const now = await look();
+    const now = await measure();
     if (now === last) return now;
     last = now;
   }

@@ -13,11 +13,11 @@ it('shows a rider who follows them, and nothing of them to whom they have blocke
   const linkToLena = tomas.getByRole('link', { name: 'Lena Maroth' });
   await linkToLena.first().click();
   // The change is debounced: it is sent after the last tap.
-  const isSent = tomas.waitForResponse((answer) =>
-    Boolean(answer.request().postData()?.includes(ActionTypes.SAVE_SUBSCRIBER)),
+  const followResponse = tomas.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes(ActionTypes.SAVE_SUBSCRIBER)),
   );
   await tomas.getByRole('button', { name: 'FOLLOW: Lena Maroth', exact: true }).click();
-  await isSent;
+  await followResponse;
 
   await lena.getByRole('tab', { name: 'Profile' }).click();
   await lena.getByRole('button', { name: /followers/ }).click();

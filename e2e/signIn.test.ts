@@ -7,10 +7,10 @@ const LENA = 'lena@brumo.example';
 const TOMAS = 'tomas@brumo.example';
 
 it('signs in, and stays signed in', async () => {
-  const page = await signedIn(LENA);
+  const page = await openSignedIn(LENA);
   await page.reload();
   await feed(page).waitFor();
-  await belongsTo(page, 'Lena');
+  await waitForProfileOf(page, 'Lena');
 });
 
 it('remembers riders who want it, once the server knows them', async () => {
@@ -90,7 +90,7 @@ it('takes in who comes from Facebook and accepts the terms, and keeps their toke
   await terms.close();
   await page.getByRole('checkbox', { name: /Terms of Service/ }).click();
   await page.getByRole('button', { name: 'LETS RIDE!' }).click();
-  await isSignedInWith(page, 'facebook');
+  await waitForSignInWith(page, 'facebook');
 });
 
 it('takes in whom Apple knows', async () => {
@@ -101,26 +101,26 @@ it('takes in whom Apple knows', async () => {
   await page.getByRole('button', { name: 'Cancel' }).click();
   await apple.click();
   await page.getByRole('button', { name: 'Continue as Ivy Castellan' }).click();
-  await isSignedInWith(page, 'apple');
+  await waitForSignInWith(page, 'apple');
 });
 
 it('renews a refused token unnoticed, and an expired one at the start', async () => {
-  const page = await signedIn(LENA);
+  const page = await openSignedIn(LENA);
   await page.evaluate(() => localStorage.setItem('session.accessToken', 'refused'));
   const renewals = countRenewals(page);
   await page.reload();
   await page.getByRole('button', { name: /^Notifications.*\d/ }).waitFor();
   expect(renewals()).toBe(1);
 
-  await expire(page);
+  await expireSession(page);
   await page.reload();
   await feed(page).waitFor();
   await page.waitForFunction(() => JSON.parse(localStorage.auth).expiresAt > Date.now());
 });
 
 it('asks for a new sign-in when the session cannot be renewed', async () => {
-  const page = await signedIn(LENA);
-  await expire(page);
+  const page = await openSignedIn(LENA);
+  await expireSession(page);
   await phone.stageFault('POST api/v1/session/token', { status: 401 });
   await page.reload();
   await page.getByRole('button', { name: 'Login' }).waitFor();
@@ -128,7 +128,7 @@ it('asks for a new sign-in when the session cannot be renewed', async () => {
 });
 
 it('goes on in both tabs of a browser when Firebase has a fault, and ends and begins in both together', async () => {
-  const page = await signedIn(LENA);
+  const page = await openSignedIn(LENA);
   const other = await page.context().newPage();
   await other.goto(page.url());
   await feed(other).waitFor();
@@ -139,9 +139,9 @@ it('goes on in both tabs of a browser when Firebase has a fault, and ends and be
     json: { error: { code: 503, message: 'UNAVAILABLE' } },
   };
   await page.route('**/accounts:lookup*', (route) => route.fulfill(fault), { times: 1 });
-  const isBack = page.waitForResponse('**/accounts:signInWithCustomToken*');
+  const firebaseSignIn = page.waitForResponse('**/accounts:signInWithCustomToken*');
   await page.reload();
-  await isBack;
+  await firebaseSignIn;
   await logOut(page);
   await other.getByRole('button', { name: 'Login' }).waitFor();
 
@@ -150,34 +150,34 @@ it('goes on in both tabs of a browser when Firebase has a fault, and ends and be
 });
 
 it('shows who stayed signed in their first posts before Firebase has come, and signs them out of it all the same', async () => {
-  const page = await signedIn(LENA);
-  let come = () => {};
-  const isThere = new Promise<void>((done) => {
-    come = done;
+  const page = await openSignedIn(LENA);
+  let allowDownload = () => {};
+  const isAllowed = new Promise<void>((done) => {
+    allowDownload = done;
   });
-  await page.route('**/firebaseAuth-*', (route) => isThere.then(() => route.continue()));
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await page.route('**/firebaseAuth-*', (route) => isAllowed.then(() => route.continue()));
+  const requestedPaths: string[] = [];
+  page.on('request', (request) => requestedPaths.push(new URL(request.url()).pathname));
   await page.reload();
   await page.getByRole('link', { name: 'Samir B.' }).first().waitFor();
   // Both were requested before the list was mounted, and the list has not requested them again.
-  expect(asked.filter((path) => /\/(feed|pinned)/.test(path))).toHaveLength(2);
+  expect(requestedPaths.filter((path) => /\/(feed|pinned)/.test(path))).toHaveLength(2);
 
   await logOut(page);
-  come();
+  allowDownload();
   await page.waitForFunction(
     () => !Object.keys(localStorage).some((key) => key.startsWith('firebase:authUser')),
   );
 });
 
 it('leaves nothing of a rider to the next one on the same phone', async () => {
-  const page = await signedIn(LENA);
+  const page = await openSignedIn(LENA);
   const lena = await page.evaluate(() => JSON.parse(localStorage.myProfile)._id);
   await logOut(page);
   await page.waitForFunction((id) => !JSON.stringify(localStorage).includes(id), lena);
 
   await signIn(page, TOMAS);
-  await belongsTo(page, 'Tomas');
+  await waitForProfileOf(page, 'Tomas');
 });
 
 describe('a link', () => {
@@ -199,7 +199,7 @@ describe('a link', () => {
   });
 
   it('opens while Brumo runs', async () => {
-    const page = await signedIn(LENA);
+    const page = await openSignedIn(LENA);
     await page.evaluate((link) => {
       location.hash = link;
     }, CLUB);
@@ -207,7 +207,7 @@ describe('a link', () => {
   });
 });
 
-async function signedIn(email: string): Promise<Page> {
+async function openSignedIn(email: string): Promise<Page> {
   const page = await phone.open();
   await signIn(page, email);
   await feed(page).waitFor();
@@ -224,18 +224,18 @@ async function logOut(page: Page): Promise<void> {
 
 const emailField = (page: Page) => page.getByRole('textbox', { name: 'Enter your email' });
 
-const isSignedInWith = (page: Page, provider: string) =>
+const waitForSignInWith = (page: Page, provider: string) =>
   page.waitForFunction((idp) => JSON.parse(localStorage.auth ?? '{}').user?.idp === idp, provider);
 
 const feed = (page: Page) => page.getByRole('tab', { name: 'Feed' });
 
-const belongsTo = (page: Page, name: string) =>
+const waitForProfileOf = (page: Page, name: string) =>
   page.waitForFunction(
     (rider) => JSON.parse(localStorage.myProfile ?? '{}').username?.startsWith(rider),
     name,
   );
 
-const expire = (page: Page) =>
+const expireSession = (page: Page) =>
   page.evaluate(() => {
     localStorage.auth = JSON.stringify({ ...JSON.parse(localStorage.auth), expiresAt: 1 });
   });

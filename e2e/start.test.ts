@@ -23,9 +23,9 @@ it('stands in a phone on a computer', async () => {
 it('writes larger for riders whose browser does', async () => {
   const page = await open();
   await page.route(page.url(), async (route) => {
-    const answer = await route.fetch();
-    const body = (await answer.text()).replace('<html', '<html style="font-size: 125%"');
-    await route.fulfill({ response: answer, body });
+    const response = await route.fetch();
+    const body = (await response.text()).replace('<html', '<html style="font-size: 125%"');
+    await route.fulfill({ response, body });
   });
   await page.reload();
   const title = page.getByRole('button', { name: 'Login' }).getByText('Login');
