@@ -34,7 +34,7 @@ export const actionCreators = {
 type EventsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
 
 /** The number of events whose invitations are kept. Older ones are dropped: they are over or full. */
-const REMEMBERED_EVENTS = 50;
+const MAX_EVENTS = 50;
 
 export function eventsReducer(state: EventsState = initialState, action: EventsAction): EventsState {
   switch (action.type) {
@@ -42,9 +42,9 @@ export function eventsReducer(state: EventsState = initialState, action: EventsA
       return { ...state, isVisible: action.payload.isVisible };
     case eventActionTypeKeys.SET_INVITED: {
       const { eventId, riderId, isInvited } = action.payload;
-      const { [eventId]: known = [], ...others } = state.invited;
-      const riders = known.filter((id) => id !== riderId);
-      const latest = Object.entries(others).slice(1 - REMEMBERED_EVENTS);
+      const { [eventId]: alreadyInvited = [], ...others } = state.invited;
+      const riders = alreadyInvited.filter((id) => id !== riderId);
+      const latest = Object.entries(others).slice(1 - MAX_EVENTS);
       return {
         ...state,
         invited: Object.fromEntries([...latest, [eventId, isInvited ? [...riders, riderId] : riders]]),

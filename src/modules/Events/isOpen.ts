@@ -8,11 +8,11 @@ import { useNow } from './useNow';
 export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
   status === EventStatus.ACTIVE && endDate > now;
 
-/** The events in the store that can still be joined and fulfil `isWanted`. */
-export function findOpen(events: EventMap, now: number, isWanted: (event: Event) => boolean): Event[] {
+/** The events in the store that can still be joined and fulfil `matches`. */
+export function findOpen(events: EventMap, now: number, matches: (event: Event) => boolean): Event[] {
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {
-    if (event.id !== undefined && isOpen(event, now) && isWanted(event)) found.push(event);
+    if (event.id !== undefined && isOpen(event, now) && matches(event)) found.push(event);
   }
   return found;
 }

@@ -18,20 +18,20 @@ interface FetchedEvent extends FetchState {
 export function useFetchEvent(id: string): FetchedEvent {
   const event = useAppSelector((state) => getEvent(state, id));
   const dispatch = useAppDispatch();
-  const ask = () => fetchEvent(id);
-  const take = ({ data }: Awaited<ReturnType<typeof ask>>) => {
+  const request = () => fetchEvent(id);
+  const storeEvent = ({ data }: Awaited<ReturnType<typeof request>>) => {
     // The server leaves out a departure time that the organiser has removed: clear it in the store.
     if (data?.data)
       dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }, id));
   };
-  const fetching = useFetch(id, ask, take);
+  const fetchState = useFetch(id, request, storeEvent);
 
   useChannelListener(
     [ChannelMessageTypes.EVENT_MEDIA_SUCCESS, ChannelMessageTypes.EVENT_MEDIA_FAILURE],
     ({ payload }) => {
-      if (payload.id === id) ask().then(take).catch(logger.error);
+      if (payload.id === id) request().then(storeEvent).catch(logger.error);
     },
   );
 
-  return { event, ...fetching };
+  return { event, ...fetchState };
 }

@@ -66,8 +66,8 @@ function open(initData?: Event) {
 const press = (name: string | RegExp) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const write = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const told = () => store.getState().notificationBar.errorMessage;
-const own = async (type: ActionTypes) =>
+const getErrorMessage = () => store.getState().notificationBar.errorMessage;
+const ownCommands = async (type: ActionTypes) =>
   (await receivedCommands(type))
     .filter((command) => command.rider === rider.id)
     .map(({ id, data }) => ({ id, data }));
@@ -84,18 +84,18 @@ async function pick(...paths: string[]) {
 
 /** Returns a function that lets the uploads continue. */
 function holdUploads(): () => void {
-  let goOn = () => {};
+  let resumeUploads = () => {};
   beforeUpload = new Promise<void>((resolve) => {
-    goOn = resolve;
+    resumeUploads = resolve;
   });
-  return () => goOn();
+  return () => resumeUploads();
 }
 
 const events = () => localServices.services.tables.events.filter(({ ownerId }) => ownerId === rider.id);
-const stored = (id: string) => getEvent(store.getState(), id) as Event;
+const storedEvent = (id: string) => getEvent(store.getState(), id) as Event;
 
 /** Creates an event, and returns it as it is in the organiser's store. */
-async function plan(...pictures: string[]): Promise<Event> {
+async function createEvent(...pictures: string[]): Promise<Event> {
   const { unmount, shownEvent } = open();
   await pick(...pictures);
   write('Title', 'Soup');
@@ -103,30 +103,30 @@ async function plan(...pictures: string[]): Promise<Event> {
   await until(() => shownEvent() !== undefined);
   const id = shownEvent() ?? '';
   unmount();
-  return stored(id);
+  return storedEvent(id);
 }
 
 test('a new event opens at once with its pictures, which follow without a word to its guests', async () => {
-  const arrive = holdUploads();
-  const event = await plan('one', 'two');
+  const releaseUploads = holdUploads();
+  const event = await createEvent('one', 'two');
   expect(event).toMatchObject({
     title: 'Soup',
     ownerId: rider.id,
     localMedia: [{ path: 'one' }, { path: 'two' }],
   });
-  await until(() => expect(stored(event.id).mediaGallery?.media).toHaveLength(2));
+  await until(() => expect(storedEvent(event.id).mediaGallery?.media).toHaveLength(2));
   // A refetch may bring the event back as the server had it before the upload.
   const mediaGallery = { media: [], publishingStatus: PublishingStatus.PUBLISHED, version: 1 };
   store.dispatch(eventActions.updateEvent({ id: event.id, mediaGallery }));
-  arrive();
-  await until(async () => expect(await own(ActionTypes.UPDATE_EVENT)).toHaveLength(1));
-  expect(await own(ActionTypes.CREATE_EVENT)).toMatchObject([
+  releaseUploads();
+  await until(async () => expect(await ownCommands(ActionTypes.UPDATE_EVENT)).toHaveLength(1));
+  expect(await ownCommands(ActionTypes.CREATE_EVENT)).toMatchObject([
     {
       id: event.id,
       data: { authorName: 'ada', location: { ...harbour, bucketId: 'harbour', setBy: 'user' } },
     },
   ]);
-  expect((await own(ActionTypes.UPDATE_EVENT))[0]?.data).toEqual({
+  expect((await ownCommands(ActionTypes.UPDATE_EVENT))[0]?.data).toEqual({
     id: event.id,
     sendUpdateNotification: false,
     mediaGallery: {
@@ -144,7 +144,7 @@ test('an event whose creation was not answered is made once, as it was last, als
   write('Title', 'Soup');
   await loseResponses(ActionTypes.CREATE_EVENT);
   await press('Save');
-  await until(() => expect(told()).toBeTruthy());
+  await until(() => expect(getErrorMessage()).toBeTruthy());
   first.unmount();
 
   const { shownEvent } = open();
@@ -163,23 +163,24 @@ test('an event whose creation was not answered is made once, as it was last, als
 test.each(['have arrived', 'are on their way', 'are being told of'])(
   'an edit when pictures %s sends none of them again, and leaves those that the rider has kept',
   async (state) => {
-    const arrive = state === 'are on their way' ? holdUploads() : () => {};
+    const releaseUploads = state === 'are on their way' ? holdUploads() : () => {};
     if (state === 'are being told of') await stageFault(ActionTypes.UPDATE_EVENT, { delayMs: 500 });
-    const { id } = await plan('one', 'two');
+    const { id } = await createEvent('one', 'two');
     if (state === 'are being told of') await until(() => expect(sentFiles).toHaveLength(2));
-    if (state === 'have arrived') await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(2));
+    if (state === 'have arrived')
+      await until(() => expect(storedEvent(id).mediaGallery?.media).toHaveLength(2));
     // The guests are not notified.
     jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
-    const { shownEvent } = open(stored(id));
+    const { shownEvent } = open(storedEvent(id));
     await press('Delete: Picture 1');
     await pick('three');
     await press('Save');
     await until(() => shownEvent() === id);
-    arrive();
+    releaseUploads();
     await until(() => expect(sentFiles).toEqual(['one', 'two', 'three']));
     await until(async () => {
       const { mediaGallery } = (await rider.request<{ data: Event }>(`GET v2/events/${id}`)).body.data;
-      const names = stored(id).localMedia?.map(({ key }) => `Event/${id}/${key}`);
+      const names = storedEvent(id).localMedia?.map(({ key }) => `Event/${id}/${key}`);
       expect(mediaGallery).toMatchObject({ publishingStatus: 'Published' });
       expect(mediaGallery?.media.map(({ key }) => key)).toEqual(names);
     });
@@ -187,12 +188,12 @@ test.each(['have arrived', 'are on their way', 'are being told of'])(
 );
 
 test('a departure time that is taken back is gone for the guests as well', async () => {
-  const { id, endDate } = await plan('one');
-  await until(() => expect(stored(id).mediaGallery?.media).toHaveLength(1));
+  const { id, endDate } = await createEvent('one');
+  await until(() => expect(storedEvent(id).mediaGallery?.media).toHaveLength(1));
   await rider.command(ActionTypes.UPDATE_EVENT, { id, title: 'Soup', kickstandsUpDate: endDate });
   store.dispatch(eventActions.updateEvent({ id, kickstandsUpDate: endDate }));
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
-  const { shownEvent } = open(stored(id));
+  const { shownEvent } = open(storedEvent(id));
   // The first button belongs to the place.
   fireEvent.press(screen.getAllByRole('button', { name: 'Clear' })[1] as ReactTestInstance);
   await press('Save');
@@ -206,8 +207,8 @@ const Pictures = ({ id }: { id: string }) => (
 
 test('a picture that does not arrive is told, and can be sent again', async () => {
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
-  const { id } = await plan('one');
-  await until(() => expect(told()).toMatch(/your image/));
+  const { id } = await createEvent('one');
+  await until(() => expect(getErrorMessage()).toMatch(/your image/));
   renderInApp(<Pictures id={id} />, store);
   await press(/retry/);
   await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());

@@ -18,10 +18,10 @@ import { useAppSelector } from '@/store/hooks';
 import { isOpen } from '../isOpen';
 import { EventPlaceField } from './EventPlaceField';
 import {
-  beginForm,
+  createForm,
   draftName,
   type EventForm,
-  findFault,
+  findInvalidTime,
   moveStart,
   nextRoundTime,
   resumeForm,
@@ -43,14 +43,14 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const { width } = useWindowDimensions();
   const description = useRef<TextInput>(null);
 
-  const [initial] = useState(() => beginForm(event, location));
+  const [initial] = useState(() => createForm(event, location));
   const { form, change, isStillSaving, ...draft } = useFormDraft<EventForm, boolean>({
     name: draftName(initData?.id ?? 'new'),
     initial,
     resume: (old) => resumeForm(old, initial),
-    onSaved(isTold) {
-      const outcome = isTold ? 'eventUpdatedWithNotification' : 'eventUpdated';
-      if (event) toast.showSuccess(I18n.t(`client.events.alerts.${outcome}`));
+    onSaved(areGuestsNotified) {
+      const messageKey = areGuestsNotified ? 'eventUpdatedWithNotification' : 'eventUpdated';
+      if (event) toast.showSuccess(I18n.t(`client.events.alerts.${messageKey}`));
       // The rider may have left for another screen.
       if (!navigation.isFocused()) return;
       const params = { eventId: form.id };
@@ -64,10 +64,10 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
 
   const saveEvent = useEventSave(event);
   const sendPhotos = useEventPhotoUpload();
-  const [save, isBusy] = useAsyncTask(async (isTold: boolean) => {
+  const [save, isBusy] = useAsyncTask(async (areGuestsNotified: boolean) => {
     const send = async () => {
-      await saveEvent(form, isTold);
-      return isTold;
+      await saveEvent(form, areGuestsNotified);
+      return areGuestsNotified;
     };
     await draft.save(send, { wasTried: true });
     // The upload goes on in the background.
@@ -75,21 +75,21 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   }, I18n.t('client.errors.general'));
   const isSaving = isBusy || isStillSaving;
 
-  const fault = findFault(form);
-  const faultOf = (field: keyof EventForm) =>
-    fault?.field === field ? I18n.t(`${texts}.${fault.text}`) : undefined;
+  const invalidTime = findInvalidTime(form);
+  const errorOf = (field: keyof EventForm) =>
+    invalidTime?.field === field ? I18n.t(`${texts}.${invalidTime.text}`) : undefined;
 
   function pressSave() {
-    if (fault) return void toast.show(I18n.t(`${texts}.${fault.text}`));
+    if (invalidTime) return void toast.show(I18n.t(`${texts}.${invalidTime.text}`));
     if (!event) return void save(false);
     if (form.startDate !== event.startDate || form.endDate !== event.endDate) return void save(true);
-    const question = 'client.events.updateNotificationAlertConfig';
+    const alertTexts = 'client.events.updateNotificationAlertConfig';
     showAlert({
-      title: I18n.t(`${question}.titleText`),
-      message: I18n.t(`${question}.titleMessage`),
+      title: I18n.t(`${alertTexts}.titleText`),
+      message: I18n.t(`${alertTexts}.titleMessage`),
       buttons: [
-        { text: I18n.t(`${question}.confirmText`), onPress: () => void save(true) },
-        { text: I18n.t(`${question}.cancelText`), onPress: () => void save(false) },
+        { text: I18n.t(`${alertTexts}.confirmText`), onPress: () => void save(true) },
+        { text: I18n.t(`${alertTexts}.cancelText`), onPress: () => void save(false) },
       ],
       cancelable: true,
     });
@@ -118,8 +118,10 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           onRemoveMedia={(item) => change({ removed: [...form.removed, fileNameOf(item)] })}
           onLocalMediaChange={(localMedia) => {
             // A removed picture may be uploading already, so its key is kept to remove it from the gallery too.
-            const gone = form.localMedia.filter(({ key }) => !localMedia.some((file) => file.key === key));
-            change({ localMedia, removed: [...form.removed, ...gone.map(fileNameOf)] });
+            const removedFiles = form.localMedia.filter(
+              ({ key }) => !localMedia.some((file) => file.key === key),
+            );
+            change({ localMedia, removed: [...form.removed, ...removedFiles.map(fileNameOf)] });
           }}
           onMediaLoading={setMediaLoading}
           setFeatured={(item) => change({ cover: item.featured ? '' : fileNameOf(item) })}
@@ -159,7 +161,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
             label={I18n.t(`${texts}.kickstandsUpLabel`)}
             value={form.kickstandsUpDate}
             minimum={form.startDate}
-            errorMessage={faultOf('kickstandsUpDate')}
+            errorMessage={errorOf('kickstandsUpDate')}
             disabled={areTimesLocked}
             onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
             onClear={() => change({ kickstandsUpDate: null })}
@@ -168,7 +170,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
             label={I18n.t(`${texts}.endDateLabel`)}
             value={form.endDate}
             minimum={form.startDate}
-            errorMessage={faultOf('endDate')}
+            errorMessage={errorOf('endDate')}
             disabled={areTimesLocked}
             onChange={(endDate) => change({ endDate })}
           />

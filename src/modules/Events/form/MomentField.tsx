@@ -67,13 +67,13 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
           );
         })}
         {onClear && value !== null && !disabled && (
-          <AtTheEnd>
+          <ClearButtonContainer>
             <FieldButton
               icon={IconNames.X}
               label={I18n.t('client.components.formInput.clear')}
               onPress={onClear}
             />
-          </AtTheEnd>
+          </ClearButtonContainer>
         )}
       </Parts>
       <FieldMessage errorMessage={errorMessage} />
@@ -95,7 +95,7 @@ export function MomentField({ label, value, minimum, errorMessage, disabled, onC
 
 const Parts = styled(View)({ flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 });
 /** Positioned absolutely, so that the times are aligned with and without the button. */
-const AtTheEnd = styled(View)({ position: 'absolute', right: 0 });
+const ClearButtonContainer = styled(View)({ position: 'absolute', right: 0 });
 const Part = styled(Touchable)({
   flexDirection: 'row',
   alignItems: 'center',

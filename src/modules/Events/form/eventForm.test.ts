@@ -1,9 +1,9 @@
 import type { Event } from '@/model/records';
-import { beginForm, type EventForm, findFault, moveStart, resumeForm } from './eventForm';
+import { createForm, type EventForm, findInvalidTime, moveStart, resumeForm } from './eventForm';
 
 const at = (hours: number, minutes = 0) => new Date(2027, 4, 20, hours, minutes).getTime();
 const form = (changes: Partial<EventForm> = {}) => ({
-  ...beginForm(undefined, undefined),
+  ...createForm(undefined, undefined),
   ...{ startDate: at(10), endDate: at(12), kickstandsUpDate: at(11) },
   ...changes,
 });
@@ -15,7 +15,7 @@ test.each([
   [at(10, 2), at(11), at(13)],
 ])('a new event begins in an hour, at a round time', (now, startDate, endDate) => {
   jest.useFakeTimers({ now });
-  expect(beginForm(undefined, undefined)).toMatchObject({ startDate, endDate, kickstandsUpDate: null });
+  expect(createForm(undefined, undefined)).toMatchObject({ startDate, endDate, kickstandsUpDate: null });
 });
 
 test.each<[string, Partial<EventForm>, string | undefined]>([
@@ -30,8 +30,8 @@ test.each<[string, Partial<EventForm>, string | undefined]>([
     { ...moveStart(form(), at(13)), kickstandsUpDate: null },
     undefined,
   ],
-])('times that go together: %s', (_, changes, fault) => {
-  expect(findFault(form(changes))?.text).toBe(fault);
+])('times that go together: %s', (_, changes, text) => {
+  expect(findInvalidTime(form(changes))?.text).toBe(text);
 });
 
 test('a form that is taken up again', () => {
@@ -39,13 +39,13 @@ test('a form that is taken up again', () => {
   const location = { humanized: 'Harbour' };
   const basis = form({ location });
   // A restored draft of a new event keeps its id, but takes the place just chosen and no times in the past.
-  const begun = form({ ...beginForm(undefined, { humanized: 'Pass' }) });
+  const initial = form({ ...createForm(undefined, { humanized: 'Pass' }) });
   const old = { basis, form: { ...basis, title: 'Soup', startDate: at(8) } };
-  expect(resumeForm(old, begun)).toEqual({ ...begun, id: basis.id, title: 'Soup' });
+  expect(resumeForm(old, initial)).toEqual({ ...initial, id: basis.id, title: 'Soup' });
   // The event was changed elsewhere meanwhile.
   const event = { id: 'soup', title: 'Soup', startDate: at(10), endDate: at(12), location } as Event;
-  const before = beginForm(event, undefined);
-  const now = beginForm({ ...event, title: 'Stew', description: 'Hot' }, undefined);
+  const before = createForm(event, undefined);
+  const now = createForm({ ...event, title: 'Stew', description: 'Hot' }, undefined);
   const edited = { ...before, description: 'Cold' };
   expect(resumeForm({ basis: before, form: edited }, now)).toEqual({ ...now, description: 'Cold' });
   // The response to the form's own save got lost, and the rider has changed the title back.

@@ -7,13 +7,13 @@ import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
 /** What the rider says about the event, `null` for what they have left out. All of it is sent. */
-interface PlanInForm extends Omit<EditableEvent, 'location' | 'kickstandsUpDate'> {
+interface EventFields extends Omit<EditableEvent, 'location' | 'kickstandsUpDate'> {
   readonly location: Location | null;
   readonly kickstandsUpDate: number | null;
 }
 
 /** The content of the event form. */
-export interface EventForm extends PlanInForm, PictureChanges {
+export interface EventForm extends EventFields, PictureChanges {
   /** Set from the start also for a new event, so that a retry doesn't create a second one. */
   readonly id: string;
   /** Picked pictures that are not uploaded yet. */
@@ -31,7 +31,7 @@ const STEP = 5 * MINUTE;
 const toRoundTime = (time: number) => Math.round(time / STEP) * STEP;
 export const nextRoundTime = (time: number) => Math.ceil(time / STEP) * STEP;
 
-export function beginForm(event: Event | undefined, location: Location | undefined): EventForm {
+export function createForm(event: Event | undefined, location: Location | undefined): EventForm {
   const startDate = event?.startDate ?? toRoundTime(Date.now() + HOUR);
   const uploaded = event?.mediaGallery?.media?.filter(filterSuccessfulRemote) ?? [];
   return {
@@ -53,18 +53,18 @@ export function beginForm(event: Event | undefined, location: Location | undefin
  * Restores a draft on top of the event's current state. The draft of a new event keeps neither its place nor times in
  * the past.
  */
-export function resumeForm({ basis, form }: Draft<EventForm>, begun: EventForm): EventForm {
+export function resumeForm({ basis, form }: Draft<EventForm>, initial: EventForm): EventForm {
   // The server may have saved the form. Then fields that the rider has changed back since differ from the server's, and
   // have to be sent too.
-  const plan = form.wasTried && planOf(form);
-  const resumed = { ...begun, ...changedFields(form, basis), ...plan, id: form.id };
-  if (form.id === begun.id) return resumed;
-  const { startDate, endDate, kickstandsUpDate } = resumed.startDate > Date.now() ? resumed : begun;
-  return { ...resumed, startDate, endDate, kickstandsUpDate, location: begun.location ?? form.location };
+  const fields = form.wasTried && fieldsOf(form);
+  const resumed = { ...initial, ...changedFields(form, basis), ...fields, id: form.id };
+  if (form.id === initial.id) return resumed;
+  const { startDate, endDate, kickstandsUpDate } = resumed.startDate > Date.now() ? resumed : initial;
+  return { ...resumed, startDate, endDate, kickstandsUpDate, location: initial.location ?? form.location };
 }
 
 /** The form without what it keeps for itself. */
-const planOf = ({ id, localMedia, removed, cover, wasTried, ...plan }: EventForm): PlanInForm => plan;
+const fieldsOf = ({ id, localMedia, removed, cover, wasTried, ...fields }: EventForm): EventFields => fields;
 
 /** The end moves with the start. The departure stays, since the rider has set it explicitly. */
 export function moveStart({ startDate, endDate }: EventForm, start: number): Partial<EventForm> {
@@ -75,7 +75,7 @@ export function moveStart({ startDate, endDate }: EventForm, start: number): Par
 type Times = Pick<EventForm, 'startDate' | 'endDate' | 'kickstandsUpDate'>;
 
 /** Returns the first invalid time, with the key of its error message. */
-export function findFault({ startDate, endDate, kickstandsUpDate }: Times) {
+export function findInvalidTime({ startDate, endDate, kickstandsUpDate }: Times) {
   if (endDate < startDate) return { field: 'endDate', text: 'endBeforeStart' } as const;
   if (kickstandsUpDate === null) return undefined;
   if (kickstandsUpDate < startDate) return { field: 'kickstandsUpDate', text: 'leavesBeforeStart' } as const;
@@ -85,9 +85,9 @@ export function findFault({ startDate, endDate, kickstandsUpDate }: Times) {
 
 /** The payload for the server, without the pictures. */
 export function toChanges(form: EventForm, rider: Pick<Profile, 'username'>): EventChanges {
-  const { location, kickstandsUpDate, ...plan } = planOf(form);
+  const { location, kickstandsUpDate, ...fields } = fieldsOf(form);
   return {
-    ...plan,
+    ...fields,
     authorName: rider.username,
     location: { ...location, bucketId: location?.googlePlaceId, setBy: LocationSetBy.USER },
     ...(kickstandsUpDate !== null && { kickstandsUpDate }),

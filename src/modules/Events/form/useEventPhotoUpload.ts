@@ -11,7 +11,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
-import { beginForm, draftName } from './eventForm';
+import { createForm, draftName } from './eventForm';
 import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
 
 /**
@@ -26,44 +26,46 @@ export function useEventPhotoUpload() {
 
   async function sendPhotos(id: string): Promise<void> {
     /** The current event: the rider may change it during the upload. */
-    const find = () => getEvent(store.getState(), id) as Event;
-    const files = unsentOf(find());
+    const getCurrent = () => getEvent(store.getState(), id) as Event;
+    const files = unsentOf(getCurrent());
     if (files.length === 0) return;
     const isNew = (item: Pick<GalleryItem, 'key'>) => files.some((file) => isCopyOf(item, file));
-    const others = () => mediaOf(find()).filter((item) => !isNew(item));
-    const mark = (hasFailed: boolean) => {
-      const localMedia = find().localMedia?.map((file) => (isNew(file) ? { ...file, hasFailed } : file));
+    const getOthers = () => mediaOf(getCurrent()).filter((item) => !isNew(item));
+    const setFailed = (hasFailed: boolean) => {
+      const localMedia = getCurrent().localMedia?.map((file) =>
+        isNew(file) ? { ...file, hasFailed } : file,
+      );
       store.dispatch(events.updateEvent({ id, localMedia }));
     };
 
     /** A save of the event during the upload sends its whole gallery, which has to contain the coming pictures. */
     async function showPending({ mediaGallery }: PreparedGallery): Promise<void> {
-      const media = [...others(), ...mediaGallery.media];
+      const media = [...getOthers(), ...mediaGallery.media];
       store.dispatch(events.updateEvent({ id, mediaGallery: { ...mediaGallery, media } }));
     }
 
     async function saveGallery(gallery: MediaGallery): Promise<void> {
-      const { localMedia = [] } = find();
-      const arrived = gallery.media.flatMap((item) => {
+      const { localMedia = [] } = getCurrent();
+      const uploaded = gallery.media.flatMap((item) => {
         const file = localMedia.find((local) => isCopyOf(item, local));
         if (!file || item.uploadStatus === UploadStatus.failed) return [];
-        const known = mediaOf(find()).find((other) => other.key === item.key);
-        return [known && filterSuccessfulRemote(known) ? known : { ...item, featured: file.featured }];
+        const stored = mediaOf(getCurrent()).find((other) => other.key === item.key);
+        return [stored && filterSuccessfulRemote(stored) ? stored : { ...item, featured: file.featured }];
       });
-      const mediaGallery = { ...gallery, media: [...others(), ...arrived] };
+      const mediaGallery = { ...gallery, media: [...getOthers(), ...uploaded] };
       await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
       store.dispatch(events.updateEvent({ id, mediaGallery }));
     }
 
-    mark(false);
-    const form = beginForm(find(), undefined);
+    setFailed(false);
+    const form = createForm(getCurrent(), undefined);
     const unsent = await uploadAfterSave({
       files,
       form: {
         key: draftKey(riderId, draftName(id)),
         draft: { basis: { ...form, localMedia: [] }, form },
       },
-      isStillNeeded: ({ key }) => unsentOf(find()).some((file) => file.key === key),
+      isStillNeeded: ({ key }) => unsentOf(getCurrent()).some((file) => file.key === key),
       async upload() {
         const owner = { id, type: DomainObjects.Event, data: {} };
         const gallery = await uploadGallery(files, owner, showPending);
@@ -71,7 +73,7 @@ export function useEventPhotoUpload() {
         return gallery;
       },
     });
-    if (unsent.length > 0) mark(true);
+    if (unsent.length > 0) setFailed(true);
   }
 
   // One upload after the other, so that the second does not send the files of the first again.

@@ -11,7 +11,7 @@ import { applyPictureChanges, mediaOf, queueGalleryChange } from './eventPicture
  * The name under which saved events are held in the store when the map releases them: only this device has their new
  * pictures.
  */
-const HOLDER = 'saved events';
+const SUBSCRIBER = 'saved events';
 
 /**
  * Returns a function that saves the event form. New pictures are shown at once and uploaded afterwards. `event` is the
@@ -21,8 +21,8 @@ export function useEventSave(event: Event | undefined) {
   const rider = useMyProfile();
   const store = useAppStore();
 
-  const show = (changes: Partial<Event> & Pick<Event, 'id'>) =>
-    store.dispatch(events.updateEvents({ [changes.id]: changes }, HOLDER));
+  const updateStore = (changes: Partial<Event> & Pick<Event, 'id'>) =>
+    store.dispatch(events.updateEvents({ [changes.id]: changes }, SUBSCRIBER));
 
   return async (form: EventForm, sendUpdateNotification: boolean): Promise<void> => {
     const { id } = form;
@@ -35,15 +35,19 @@ export function useEventSave(event: Event | undefined) {
         const gallery = media.length > 0 && {
           mediaGallery: { ...mediaGallery, media: applyPictureChanges(media, form) },
         };
-        const isTakenBack = kickstandsUpDate && !form.kickstandsUpDate;
-        await updateEvent(id, { ...changes, ...gallery, ...(isTakenBack && { kickstandsUpDate: null }) });
-        show({ ...toStored(form, changes), ...gallery });
+        const isDepartureRemoved = kickstandsUpDate && !form.kickstandsUpDate;
+        await updateEvent(id, {
+          ...changes,
+          ...gallery,
+          ...(isDepartureRemoved && { kickstandsUpDate: null }),
+        });
+        updateStore({ ...toStored(form, changes), ...gallery });
       });
     await createEvent(changes, id);
     // The server ignores a second creation with the same id, so an update follows.
     if (form.wasTried) await updateEvent(id, changes);
-    const rest = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };
-    show({ ...toStored(form, changes), ...rest });
+    const newEventFields = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };
+    updateStore({ ...toStored(form, changes), ...newEventFields });
   };
 }
 

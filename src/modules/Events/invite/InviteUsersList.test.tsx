@@ -43,6 +43,6 @@ test('who was invited stays so when the list is opened again, and is invited onc
   open();
   await until(isInvited(true));
   await until(async () => expect(await receivedCommands(ActionTypes.SEND_EVENT_INVITE)).toHaveLength(3));
-  const told = localServices.services.tables.notifications.filter(({ to }) => to === bert.id);
-  expect(told.filter(({ localized }) => localized?.key.includes('events.invited'))).toHaveLength(1);
+  const received = localServices.services.tables.notifications.filter(({ to }) => to === bert.id);
+  expect(received.filter(({ localized }) => localized?.key.includes('events.invited'))).toHaveLength(1);
 });

@@ -31,13 +31,13 @@ export const EventTile = memo(function EventTile({ event }: { event: Event }) {
       onPress={() => navigation.navigate(SignedInRoutes.EventDetails, { eventId })}
     >
       <CacheImage source={useEventImage(event)} style={StyleSheet.absoluteFill} />
-      <Veil colors={shade}>
-        {startDate ? <When numberOfLines={2}>{formatDate(startDate, 'PPp')}</When> : null}
+      <Overlay colors={shade}>
+        {startDate ? <DateText numberOfLines={2}>{formatDate(startDate, 'PPp')}</DateText> : null}
         <Name numberOfLines={2}>{title}</Name>
         {status === EventStatus.CANCELLED && (
           <Cancelled>{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
         )}
-      </Veil>
+      </Overlay>
     </Tile>
   );
 });
@@ -49,8 +49,8 @@ const Tile = styled(Touchable)((theme) => ({
 }));
 /** Keeps texts readable on any picture, in both themes. */
 const shade = [withAlpha(colors.black, 10), withAlpha(colors.black, 85)] as const;
-const Veil = styled(LinearGradient)({ flex: 1, justifyContent: 'flex-end', padding: spacing(1.5) });
-const When = styled((text: React.ComponentProps<typeof BodySmall>) => (
+const Overlay = styled(LinearGradient)({ flex: 1, justifyContent: 'flex-end', padding: spacing(1.5) });
+const DateText = styled((text: React.ComponentProps<typeof BodySmall>) => (
   <BodySmall maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...text} />
 ))({ marginBottom: spacing(0.5), textTransform: 'uppercase', color: colors.nearWhite });
 const Name = styled((text: React.ComponentProps<typeof Label>) => (

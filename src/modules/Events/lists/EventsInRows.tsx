@@ -12,9 +12,9 @@ import { useAddEventsToStore } from './useAddEventsToStore';
 import { type BelongsTo, useUpcomingEvents } from './useUpcomingEvents';
 
 /** With more events than this, there are two rows. */
-const ONE_ROW = 4;
+const MAX_IN_ONE_ROW = 4;
 
-export interface RidersEvents {
+export interface EventsInRowsProps {
   riderId: string;
   /** The name of the list in the store. */
   namespace: string;
@@ -24,7 +24,7 @@ export interface RidersEvents {
 }
 
 /** A rider's events in one or two rows that scroll sideways. */
-export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: RidersEvents) {
+export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: EventsInRowsProps) {
   const addEvents = useAddEventsToStore();
   const events = useUpcomingEvents(riderId, belongs);
   const columns = toColumns(events);
@@ -50,7 +50,7 @@ export const NoEvents = () => (
 
 /** Groups events into columns of two. */
 export function toColumns(events: readonly Event[]): readonly (readonly Event[])[] {
-  const height = events.length > ONE_ROW ? 2 : 1;
+  const height = events.length > MAX_IN_ONE_ROW ? 2 : 1;
   return events.flatMap((_, index) => (index % height ? [] : [events.slice(index, index + height)]));
 }
 

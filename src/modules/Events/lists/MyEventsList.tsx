@@ -19,7 +19,7 @@ import { Title5 } from '@/shared/typography';
 import { actionCreators } from '@/store/domain/feed';
 import { useAppDispatch } from '@/store/hooks';
 import { minDelay } from '@/store/minDelay';
-import { EventsInRows, type RidersEvents } from './EventsInRows';
+import { EventsInRows, type EventsInRowsProps } from './EventsInRows';
 import { useAddEventsToStore } from './useAddEventsToStore';
 import type { BelongsTo } from './useUpcomingEvents';
 
@@ -35,13 +35,13 @@ export function MyEventsList() {
   const dispatch = useAppDispatch();
   const addEvents = useAddEventsToStore();
 
-  const upcoming: RidersEvents = {
+  const upcoming: EventsInRowsProps = {
     riderId,
     namespace: `${riderId}:reservations:upcoming`,
     fetchEvents: (after) => fetchUserReservations(riderId, { after, limit: PAGE_SIZE, isOwner: false }),
     belongs: isGoingOrInterested,
   };
-  const organised: RidersEvents = {
+  const organised: EventsInRowsProps = {
     riderId,
     namespace: `${riderId}:events`,
     fetchEvents: (after) => fetchUserEvents(riderId, { after, limit: PAGE_SIZE }),
@@ -67,11 +67,11 @@ export function MyEventsList() {
       <EventsInRows {...upcoming} />
       <Header>{I18n.t(`${texts}.myEvents`)}</Header>
       <EventsInRows {...organised} />
-      <Past>
+      <PastEventsLink>
         <TertiaryNavItem onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}>
           <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>
         </TertiaryNavItem>
-      </Past>
+      </PastEventsLink>
     </ThemedScrollView>
   );
 }
@@ -90,15 +90,20 @@ const Header = ({ children }: { children: string }) => (
 function Heading({ children }: { children: ReactNode }) {
   const { textButtonPrimary: color } = useTheme();
   return (
-    <Named>
+    <HeadingRow>
       <Icon name={IconNames['Event-outline']} size={28} color={color} />
       <Title5 role="heading" textTransform="uppercase" style={{ flexShrink: 1, color }}>
         {children}
       </Title5>
-    </Named>
+    </HeadingRow>
   );
 }
 
 const HeaderRow = styled(View)({ padding: spacing(2), paddingBottom: spacing(1) });
-const Named = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1), flexShrink: 1 });
-const Past = styled(View)({ marginTop: spacing(3) });
+const HeadingRow = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  flexShrink: 1,
+});
+const PastEventsLink = styled(View)({ marginTop: spacing(3) });

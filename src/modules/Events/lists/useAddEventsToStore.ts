@@ -9,8 +9,8 @@ import { useAppDispatch } from '@/store/hooks';
  */
 export function useAddEventsToStore() {
   const dispatch = useAppDispatch();
-  return async (namespace: string, asked: Promise<PaginatedResponse<Event>>) => {
-    const page = handlePaginatedResponse(await asked);
+  return async (namespace: string, request: Promise<PaginatedResponse<Event>>) => {
+    const page = handlePaginatedResponse(await request);
     if (page?.entities) dispatch(actionCreators.updateEvents(page.entities, namespace));
     return page;
   };

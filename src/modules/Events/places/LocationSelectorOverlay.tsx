@@ -32,20 +32,20 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   const [isMapVisible, setIsMapVisible] = useState(false);
   useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
-  const pinned = useAddressUnderPin(isMapVisible ? coords : nowhere, ({ text }) => setText(text));
+  const pinned = useAddressUnderPin(isMapVisible ? coords : noCoordinates, ({ text }) => setText(text));
   const { choose, chosenId } = usePlaceDetails(onSet);
   const isSearchingAddress = isMapVisible && coords.length > 0 && !pinned;
 
-  function showMap(isNeeded: boolean) {
-    setIsMapVisible(isNeeded);
-    onUseMap?.(isNeeded);
+  function setMapVisible(isVisible: boolean) {
+    setIsMapVisible(isVisible);
+    onUseMap?.(isVisible);
   }
-  const leaveMap = useEffectEvent(() => showMap(false));
+  const hideMap = useEffectEvent(() => setMapVisible(false));
   // The back button returns from the map to the search.
   useEffect(() => {
     if (!isMapVisible) return;
     return onBackPress(() => {
-      leaveMap();
+      hideMap();
       return true;
     });
   }, [isMapVisible]);
@@ -67,7 +67,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             onCloseSelector={onClose}
             setLocation={onSet}
             isMapVisible={isMapVisible}
-            onUseMap={showMap}
+            onUseMap={setMapVisible}
           />
         </Page>
       </Sheet>
@@ -87,7 +87,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   );
 }
 
-const nowhere: readonly number[] = [];
+const noCoordinates: readonly number[] = [];
 
 const Sheet = styled(SafeAreaView)((theme) => ({ backgroundColor: theme.deepBackground }));
 const Page = styled(View)({ flexGrow: 1, flexShrink: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });

@@ -35,20 +35,20 @@ const overlay = (coords: readonly number[]) =>
   inNavigation(<LocationSelectorOverlay coords={coords} onSet={onSet} onClose={() => {}} />);
 
 const field = () => screen.getByPlaceholderText('Start typing');
-const done = () => screen.getByRole('button', { name: 'Done' });
+const doneButton = () => screen.getByRole('button', { name: 'Done' });
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-const shows = (text: string | RegExp) => until(() => expect(field().props.value).toMatch(text));
+const waitForValue = (text: string | RegExp) => until(() => expect(field().props.value).toMatch(text));
 
 describe('a place under the pin', () => {
   test('is the house there, once the map says where it is', async () => {
     const { rerender } = renderInApp(overlay([]));
     press('Select Location on Map');
-    expect(done()).toBeDisabled();
+    expect(doneButton()).toBeDisabled();
     rerender(overlay(HOUSE));
     expect(field().props.value).toBe('Loading...');
-    expect(done()).toBeDisabled();
+    expect(doneButton()).toBeDisabled();
 
-    await shows(/^\d+ Vi/);
+    await waitForValue(/^\d+ Vi/);
     press('Done');
     await until(() => expect(onSet).toHaveBeenCalled());
     expect(onSet.mock.lastCall?.[0]).toMatchObject({
@@ -61,9 +61,9 @@ describe('a place under the pin', () => {
   test('is a mere point where there is no house, or where nobody can tell', async () => {
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
-    await shows(/Vi/);
+    await waitForValue(/Vi/);
     rerender(overlay(AT_SEA));
-    await shows('45.1,13.6');
+    await waitForValue('45.1,13.6');
     press('Done');
     expect(onSet).toHaveBeenCalledWith({
       humanized: '45.1,13.6',
@@ -72,7 +72,7 @@ describe('a place under the pin', () => {
 
     await stageFault(GEOCODING, { status: 500 });
     rerender(overlay(HOUSE));
-    await shows('43.1913,14.5655');
+    await waitForValue('43.1913,14.5655');
     press('Done');
     expect(onSet).toHaveBeenLastCalledWith({
       humanized: '43.1913,14.5655',
@@ -85,7 +85,7 @@ describe('a place under the pin', () => {
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
     rerender(overlay(AT_SEA));
-    await shows('45.1,13.6');
+    await waitForValue('45.1,13.6');
     release();
     await pause();
     expect(field().props.value).toBe('45.1,13.6');

@@ -22,21 +22,21 @@ export function useAddressUnderPin(
   [longitude, latitude]: readonly number[],
   onFind: (place: PinnedPlace) => void,
 ): PinnedPlace | undefined {
-  const [last, setLast] = useState<PinnedPlace>();
+  const [foundPlace, setFoundPlace] = useState<PinnedPlace>();
 
-  const take = useEffectEvent((place: PinnedPlace) => {
-    setLast(place);
+  const handlePlace = useEffectEvent((place: PinnedPlace) => {
+    setFoundPlace(place);
     onFind(place);
   });
 
   useEffect(() => {
     if (!isValidLongitude(longitude) || !isValidLatitude(latitude)) return;
-    return cancellableRequest(findPlace(longitude, latitude), (place) => take(place));
+    return cancellableRequest(findPlace(longitude, latitude), (place) => handlePlace(place));
   }, [longitude, latitude]);
 
-  const isCurrent = last?.longitude === longitude && last?.latitude === latitude;
-  if (last && !isCurrent) setLast(undefined);
-  return isCurrent ? last : undefined;
+  const isCurrent = foundPlace?.longitude === longitude && foundPlace?.latitude === latitude;
+  if (foundPlace && !isCurrent) setFoundPlace(undefined);
+  return isCurrent ? foundPlace : undefined;
 }
 
 /** Falls back to the point when it has no address or when the lookup fails, so that it can still be chosen. */

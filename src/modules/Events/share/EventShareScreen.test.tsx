@@ -46,14 +46,14 @@ async function open() {
   await until(() => screen.getByRole('button', { name: 'Save' }));
   return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'EventShare' };
 }
-const save = () => screen.getByRole('button', { name: 'Save' });
+const saveButton = () => screen.getByRole('button', { name: 'Save' });
 
 test('who shares an event is back at once, and finds the text again when it could not be posted', async () => {
   const first = await open();
   fireEvent.changeText(screen.getByPlaceholderText(/Say something/), 'Who is in?');
   await pause();
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });
-  fireEvent.press(save());
+  fireEvent.press(saveButton());
   expect(first.isOpen()).toBe(false);
   await until(() =>
     expect(store.getState().notificationBar.errorMessage).toMatch(/problem saving your post/),
@@ -63,7 +63,7 @@ test('who shares an event is back at once, and finds the text again when it coul
   await open();
   screen.getByText('Who is in?');
   await pause();
-  await act(async () => void fireEvent.press(save()));
+  await act(async () => void fireEvent.press(saveButton()));
   await until(async () =>
     expect((await receivedCommands(ActionTypes.SAVE_POST)).at(-1)).toMatchObject({
       rider: organiser.id,
@@ -81,11 +81,11 @@ test('who shares an event is back at once, and finds the text again when it coul
 test('an event that is shared without a word is shared once, although the answer got lost', async () => {
   const first = await open();
   await loseResponses(ActionTypes.SAVE_POST);
-  fireEvent.press(save());
+  fireEvent.press(saveButton());
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
   first.unmount();
   await open();
-  fireEvent.press(save());
+  fireEvent.press(saveButton());
   await until(() => expect(store.getState().drafts).toEqual({}));
   expect(localServices.services.tables.posts.group(organiser.id)).toHaveLength(1);
 });
@@ -94,7 +94,7 @@ test('the organiser waits for the pictures of a new event, until the server is d
   const localMedia = [{ key: 'photo', path: 'photo', type: 'image', sort: 0 } as LocalMedia];
   store.dispatch(events.updateEvent({ id: eventId, localMedia }));
   await open();
-  await until(() => expect(save()).toBeDisabled());
+  await until(() => expect(saveButton()).toBeDisabled());
   screen.getByText(/images are still processing/);
 
   const media = [{ key: 'photo', type: 'image', mime: 'image/jpeg' }];
@@ -103,5 +103,5 @@ test('the organiser waits for the pictures of a new event, until the server is d
     { media },
   );
   await fetch(body.signedUrls[0]?.upload.url ?? '', { method: 'PUT', body: 'picture' });
-  await until(() => expect(save()).toBeEnabled());
+  await until(() => expect(saveButton()).toBeEnabled());
 });

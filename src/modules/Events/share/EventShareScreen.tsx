@@ -23,10 +23,10 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { useFetchEvent } from '../useFetchEvent';
-import { beginSharing, type SharedEvent, useShareEvent } from './useShareEvent';
+import { createSharedEvent, type SharedEvent, useShareEvent } from './useShareEvent';
 
 /** How long sharing waits for a new event's pictures to be uploaded. */
-const PATIENCE_MS = 10_000;
+const MAX_WAIT_MS = 10_000;
 
 /** The screen to share an event as a post. */
 export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParams, 'EventShare'>) {
@@ -36,7 +36,7 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
   useTimeout(() => {
     fetch();
     setWaited(true);
-  }, PATIENCE_MS);
+  }, MAX_WAIT_MS);
 
   if (event.id) return <Composer event={event} hasWaited={hasWaited} />;
   return (
@@ -54,7 +54,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const rider = useMyProfile();
   const { form, change, isStillSaving, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
-    initial: beginSharing(),
+    initial: createSharedEvent(),
     resume: (old) => old.form,
     onSaved: () => {},
   });

@@ -23,7 +23,7 @@ export interface SharedEvent {
   readonly selectedClubs: readonly ChosenClub[];
 }
 
-export const beginSharing = (): SharedEvent => ({
+export const createSharedEvent = (): SharedEvent => ({
   id: shortId(),
   richText: '',
   shareable: [ShareableSettings.ResourceOwner],
