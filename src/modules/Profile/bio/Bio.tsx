@@ -50,13 +50,13 @@ export function Bio({ profileId }: { profileId: string }) {
 
 function photosOf({ mediaGallery, avatarUrl }: Profile, size: Size): readonly ProfileSlide[] {
   const label = I18n.t('client.components.media.picture');
-  const show = (item: GalleryItem): ProfileSlide => ({
+  const toSlide = (item: GalleryItem): ProfileSlide => ({
     key: item.key,
     content: (
       <Photo isFading source={{ uri: getGalleryItemUrl(item) }} accessibilityLabel={label} style={size} />
     ),
   });
-  const photos = (mediaGallery?.media ?? []).filter(getGalleryItemUrl).map(show);
+  const photos = (mediaGallery?.media ?? []).filter(getGalleryItemUrl).map(toSlide);
   if (photos.length > 0 || !avatarUrl) return photos.reverse();
   const avatar = (
     <DefaultSourceImage

@@ -24,8 +24,8 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
     <Column>
       <Line>
         {/* As wide as the pencil, to keep the name centred. */}
-        {isEditable && <View style={{ width: PENCIL }} />}
-        <Name numberOfLines={2} style={profile.username.length > LONG && smaller}>
+        {isEditable && <View style={{ width: PENCIL_WIDTH }} />}
+        <Name numberOfLines={2} style={profile.username.length > MAX_LARGE_LENGTH && smallerText}>
           {profile.username}
         </Name>
         {isEditable && (
@@ -35,7 +35,9 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
         )}
       </Line>
       {topAccountType && <AccountTypesDisplay topAccountType={topAccountType} />}
-      {profile.location?.humanized ? <Place numberOfLines={2}>{profile.location.humanized}</Place> : null}
+      {profile.location?.humanized ? (
+        <LocationText numberOfLines={2}>{profile.location.humanized}</LocationText>
+      ) : null}
     </Column>
   );
 }
@@ -54,11 +56,11 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
 };
 
 /** The width of the pencil. */
-const PENCIL = 32;
+const PENCIL_WIDTH = 32;
 
 /** Names with more letters get a smaller font, so that they fit on one line beside the pencil if possible. */
-const LONG = 18;
-const smaller = { fontSize: 22, lineHeight: 26 };
+const MAX_LARGE_LENGTH = 18;
+const smallerText = { fontSize: 22, lineHeight: 26 };
 
 const Column = styled(View)({ alignItems: 'center', paddingHorizontal: spacing(2) });
 const Line = styled(View)({
@@ -80,7 +82,7 @@ const Badge = styled(View)({
   gap: spacing(0.5),
   marginTop: spacing(0.5),
 });
-const Place = styled(Subtitle)({
+const LocationText = styled(Subtitle)({
   marginTop: spacing(0.5),
   marginBottom: 0,
   textAlign: 'center',

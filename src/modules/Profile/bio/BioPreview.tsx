@@ -22,7 +22,7 @@ export function BioPreview({ profileId }: { profileId: string }) {
       </Touchable>
       {profile.bio ? (
         // A tap anywhere opens the bio. Keyboards and screen readers use the heading and the link.
-        <Text accessible={false} focusable={false} onPress={open}>
+        <BioText accessible={false} focusable={false} onPress={open}>
           <TextBlockWithShowMore
             text={profile.bio}
             numberOfLines={5}
@@ -32,13 +32,13 @@ export function BioPreview({ profileId }: { profileId: string }) {
               </ReadMore>
             )}
           />
-        </Text>
+        </BioText>
       ) : null}
     </View>
   );
 }
 
-const Text = styled(Touchable)((theme) => ({
+const BioText = styled(Touchable)((theme) => ({
   marginHorizontal: spacing(2),
   marginBottom: spacing(2),
   paddingVertical: spacing(2),

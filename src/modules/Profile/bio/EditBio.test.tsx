@@ -21,7 +21,7 @@ import { BioScreen } from './BioScreen';
 let ada: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 
-const load = () =>
+const loadProfile = () =>
   act(async () => {
     store.dispatch(actionCreators.requestMyProfileSuccess((await fetchMyProfile()).data));
   });
@@ -33,7 +33,7 @@ beforeEach(async () => {
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);
-  await load();
+  await loadProfile();
 });
 
 function open() {
@@ -108,14 +108,14 @@ describe('photos', () => {
     await until(() => expect(photos()).toBe(1));
     press('Add a photo');
     await until(() => expect(photos()).toBe(2));
-    await load();
+    await loadProfile();
     expect(photos()).toBe(2);
     release();
     await until(() => expect(stored()?.filter(({ url }) => url)).toHaveLength(2));
   });
 
   test.each([
-    ['was there at the start', load],
+    ['was there at the start', loadProfile],
     ['was added since the start', async () => {}],
   ])('one that %s and cannot be removed is back, and can be removed later', async (_, prepare) => {
     open();

@@ -17,7 +17,7 @@ const labels = 'client.profileV2.labels';
 
 /** The form for the rider's own profile. Photos are not part of it: each is saved as soon as it is picked. */
 export function EditBio() {
-  const { form, change, nameProblem, save, close } = useBioForm();
+  const { form, change, nameError, save, close } = useBioForm();
   const [isNameValid, setNameValid] = useState(true);
   const [isBioValid, setBioValid] = useState(true);
 
@@ -40,15 +40,15 @@ export function EditBio() {
             label={I18n.t(`${labels}.username`)}
             validator="username"
             value={form.username}
-            errorMessage={nameProblem}
+            errorMessage={nameError}
             onChangeText={(username) => change({ username })}
             onValidityChange={setNameValid}
           />
         </Fields>
-        <Place>
+        <LocationField>
           <InputLabel>{I18n.t(`${labels}.location`)}</InputLabel>
           <PlaceInput place={form.location} onChange={(location = noPlace) => change({ location })} />
-        </Place>
+        </LocationField>
         <Fields>
           <Input
             multiline
@@ -73,4 +73,4 @@ export function EditBio() {
   );
 }
 
-const Place = styled(View)({ marginBottom: spacing(4) });
+const LocationField = styled(View)({ marginBottom: spacing(4) });

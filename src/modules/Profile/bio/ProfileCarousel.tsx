@@ -32,23 +32,23 @@ interface ProfileCarouselProps {
 /** A carousel with one slide in the middle and parts of the next ones at its sides. */
 export const ProfileCarousel = (props: ProfileCarouselProps) =>
   // Mounted with the first items, since the initial slide depends on them.
-  props.items.length > 0 && <Strip {...props} />;
+  props.items.length > 0 && <Carousel {...props} />;
 
-function Strip({ ref, items, initialIndex, slideSize, style }: ProfileCarouselProps) {
-  const [chosen, setChosen] = useState(() => {
+function Carousel({ ref, items, initialIndex, slideSize, style }: ProfileCarouselProps) {
+  const [requestedIndex, setRequestedIndex] = useState(() => {
     const first = initialIndex ?? Math.round(items.length / 2) - 1;
     return first in items ? first : 0;
   });
-  useImperativeHandle(ref, () => ({ snapToIndex: setChosen }), []);
+  useImperativeHandle(ref, () => ({ snapToIndex: setRequestedIndex }), []);
   const last = items.length - 1;
-  const index = Math.min(chosen, last);
+  const index = Math.min(requestedIndex, last);
   return (
     <CarouselContainer style={style}>
       <View>
-        <Slides index={index} slideWidth={slideSize.width + GAP} onIndexChange={setChosen}>
-          {items.map(({ key, content, label, onPress }, place) => (
+        <Slides index={index} slideWidth={slideSize.width + GAP} onIndexChange={setRequestedIndex}>
+          {items.map(({ key, content, label, onPress }, slideIndex) => (
             <Frame key={key} style={slideSize}>
-              {Math.abs(place - index) > DRAWN_BESIDE ? null : onPress ? (
+              {Math.abs(slideIndex - index) > RENDERED_BESIDE ? null : onPress ? (
                 <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
                   {content}
                 </Touchable>
@@ -58,7 +58,7 @@ function Strip({ ref, items, initialIndex, slideSize, style }: ProfileCarouselPr
             </Frame>
           ))}
         </Slides>
-        <Arrows index={index} last={last} onIndexChange={setChosen} />
+        <Arrows index={index} last={last} onIndexChange={setRequestedIndex} />
       </View>
       <Pagination index={index} total={items.length} />
     </CarouselContainer>
@@ -68,7 +68,7 @@ function Strip({ ref, items, initialIndex, slideSize, style }: ProfileCarouselPr
 /** The gap between two slides. */
 export const GAP = spacing(1);
 /** The number of slides rendered on each side, so that a swipe doesn't reach an empty one. */
-const DRAWN_BESIDE = 2;
+const RENDERED_BESIDE = 2;
 
 export const CarouselContainer = styled(View)({ width: '100%', marginVertical: spacing(2) });
 const Frame = styled(View)({ borderRadius: spacing(1), overflow: 'hidden' });

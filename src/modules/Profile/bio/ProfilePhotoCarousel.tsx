@@ -24,10 +24,10 @@ export function ProfilePhotoCarousel() {
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
   const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
-  const square = useTileSize();
-  const labelOf = (place: number) => `${I18n.t('client.components.media.picture')} ${place + 1}`;
+  const tileSize = useTileSize();
+  const labelOf = (index: number) => `${I18n.t('client.components.media.picture')} ${index + 1}`;
 
-  const slides = photos.map((photo, place) => ({
+  const slides = photos.map((photo, index) => ({
     // The key stays the same when the uploaded copy replaces the local file.
     key: fileNameOf(photo),
     content: (
@@ -35,12 +35,12 @@ export function ProfilePhotoCarousel() {
         <Photo
           isFading
           source={{ uri: photo.url ?? '' }}
-          accessibilityLabel={labelOf(place)}
-          style={square}
+          accessibilityLabel={labelOf(index)}
+          style={tileSize}
         />
         {photo.path && <PendingMediaOverlay />}
         <MediaControls>
-          <RemoveMedia name={labelOf(place)} onPress={() => remove(photo)} />
+          <RemoveMedia name={labelOf(index)} onPress={() => remove(photo)} />
         </MediaControls>
       </>
     ),
@@ -48,7 +48,7 @@ export function ProfilePhotoCarousel() {
   if (photos.length === 0 && avatarUrl)
     slides.push({
       key: 'avatar',
-      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} style={square} />,
+      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} style={tileSize} />,
     });
   const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
   return (
@@ -56,7 +56,7 @@ export function ProfilePhotoCarousel() {
       ref={carousel}
       items={[add, ...slides]}
       initialIndex={1}
-      slideSize={square}
+      slideSize={tileSize}
       style={{ marginVertical: 0 }}
     />
   );
@@ -64,7 +64,7 @@ export function ProfilePhotoCarousel() {
 
 /** A tile that uploads a photo as soon as it is picked. */
 function AddImage({ onAdd }: { onAdd: () => void }) {
-  const square = useTileSize();
+  const tileSize = useTileSize();
   const [isPicking, setPicking] = useState(false);
   const upload = useUploadProfileImage();
   const toast = useToast();
@@ -79,7 +79,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
   return (
     <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
-        <View style={square}>{isPicking ? <CenteredSpinner /> : <AddMedia onPress={onPress} />}</View>
+        <View style={tileSize}>{isPicking ? <CenteredSpinner /> : <AddMedia onPress={onPress} />}</View>
       )}
     </ImagePicker>
   );

@@ -48,7 +48,7 @@ export function useBioForm() {
     }
   }
 
-  return { form, change, nameProblem: refusedNames.get(form.username), save, close: draft.close };
+  return { form, change, nameError: refusedNames.get(form.username), save, close: draft.close };
 }
 
 const NAME_TAKEN = 409;

@@ -16,17 +16,17 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
     const { _id, localMedia, mediaGallery } = store.getState().myProfile;
     const findCopy = (gallery: MediaGallery | undefined) =>
       gallery?.media.find((item) => isSamePhoto(item, { key }));
-    const copy = findCopy(mediaGallery);
-    const photo = localMedia?.find((file) => isSamePhoto(file, { key })) ?? copy;
+    const uploadedCopy = findCopy(mediaGallery);
+    const photo = localMedia?.find((file) => isSamePhoto(file, { key })) ?? uploadedCopy;
     if (!photo) return;
     const send = () =>
       changeOwnGallery(async () => {
         // The server knows the photo by a key of its own. A photo that was uploading has one by the time this is sent.
-        const known =
-          copy ??
+        const currentCopy =
+          uploadedCopy ??
           findCopy(store.getState().myProfile.mediaGallery) ??
           findCopy((await fetchProfile(_id)).data.mediaGallery);
-        if (known) await removeGalleryMedia(DomainObjects.Profile, _id, known.key);
+        if (currentCopy) await removeGalleryMedia(DomainObjects.Profile, _id, currentCopy.key);
       });
     void update({ ...ownPhoto(photo), send }, false, I18n.t('client.errors.general'));
   };

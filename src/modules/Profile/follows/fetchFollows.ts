@@ -8,17 +8,20 @@ export interface FollowsPage {
   readonly nextCursor?: string | null;
 }
 
-interface Answer extends Pick<FollowsPage, 'data'> {
+interface FollowsResponse extends Pick<FollowsPage, 'data'> {
   readonly cursors?: { readonly after?: string | null } | null;
 }
 
 const fetchFollows =
-  (which: 'following' | 'followers') =>
+  (list: 'following' | 'followers') =>
   async (profileId: string, after?: string | null): Promise<FollowsPage> => {
-    const { data: answer } = await http.get<Answer>(`${withIds(`${v2ApiUrl}/users`, profileId)}/${which}`, {
-      params: { after: after || undefined },
-    });
-    return { data: answer.data, nextCursor: answer.cursors?.after };
+    const { data: response } = await http.get<FollowsResponse>(
+      `${withIds(`${v2ApiUrl}/users`, profileId)}/${list}`,
+      {
+        params: { after: after || undefined },
+      },
+    );
+    return { data: response.data, nextCursor: response.cursors?.after };
   };
 
 /** Fetches the riders whom a rider follows. */

@@ -68,15 +68,15 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
 
 /** The bikes that came with the profile. If the profile counts more, they are fetched. */
 function useBikes(profileId: string): readonly Bike[] {
-  const { count = 0, details: known = [] } = useProfile(profileId).profile.previews.Bike ?? {};
+  const { count = 0, details: knownBikes = [] } = useProfile(profileId).profile.previews.Bike ?? {};
   const { list, fetchList } = useGarageList({ profileId, productType: DomainObjects.Bike });
-  const areMissing = count > known.length;
+  const areMissing = count > knownBikes.length;
   const fetchMissing = useEffectEvent(() => {
     if (areMissing) void fetchList();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other numbers are other bikes
-  useEffect(() => fetchMissing(), [profileId, count, known.length]);
-  return areMissing ? uniqueBy([...known, ...list], ({ clientId }) => clientId) : known;
+  useEffect(() => fetchMissing(), [profileId, count, knownBikes.length]);
+  return areMissing ? uniqueBy([...knownBikes, ...list], ({ clientId }) => clientId) : knownBikes;
 }
 
 const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
@@ -84,7 +84,7 @@ const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
 function AddBike() {
   const { textFaint, textButtonPrimary } = useTheme();
   return (
-    <Ground style={useSlideSize()}>
+    <Tile style={useSlideSize()}>
       <Icon name={IconNames.Bike} size={160} color={textFaint} style={{ marginVertical: -spacing(4) }} />
       <Row>
         <Icon name={IconNames.Plus} size={36} color={textButtonPrimary} />
@@ -92,7 +92,7 @@ function AddBike() {
           {addBike()}
         </Title4>
       </Row>
-    </Ground>
+    </Tile>
   );
 }
 
@@ -129,7 +129,7 @@ const Title = styled(View)({
   marginHorizontal: spacing(2),
 });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-const Ground = styled(View)((theme) => ({
+const Tile = styled(View)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
   backgroundColor: theme.background,

@@ -21,7 +21,7 @@ import { withFirebase } from '@/shared/withFirebase';
 import { PageSection } from './PageSection';
 
 /** Two rows. With more clubs, the last tile links to the whole list. */
-const PLACES = 6;
+const MAX_TILES = 6;
 const MORE = 'MORE ›';
 
 /** The rider's top clubs, with live updates. */
@@ -46,23 +46,23 @@ const Clubs = withFirebase<ClubsProps, 'clubs', readonly MyClub[]>(
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: 15,
-    loader: count ? <Waiting count={count} /> : <NoClubs />,
+    loader: count ? <Placeholders count={count} /> : <NoClubs />,
     notFoundComponent: <NoClubs />,
   }),
   orderedTransform,
 )(({ profileId, count, clubs = [] }) => {
   const navigation = useNavigation();
-  const shown = clubs
+  const visibleClubs = clubs
     .filter(({ archived }) => !archived)
     .reverse()
-    .slice(0, PLACES);
-  if (!shown.length) return <NoClubs />;
+    .slice(0, MAX_TILES);
+  if (!visibleClubs.length) return <NoClubs />;
   return (
     <Grid>
-      {shown.map((club, place) =>
-        place === PLACES - 1 && count >= PLACES ? (
+      {visibleClubs.map((club, index) =>
+        index === MAX_TILES - 1 && count >= MAX_TILES ? (
           <Tile key="more" onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}>
-            <StatValue>{count - place}</StatValue>
+            <StatValue>{count - index}</StatValue>
             <Subtitle mb={0}>{MORE}</Subtitle>
           </Tile>
         ) : (
@@ -84,11 +84,11 @@ const NoClubs = () => (
 );
 
 /** Placeholders for the clubs that the profile counts. */
-const Waiting = ({ count }: { count: number }) => (
+const Placeholders = ({ count }: { count: number }) => (
   <Grid>
-    {Array.from({ length: Math.min(count, PLACES) }, (_, place) => (
+    {Array.from({ length: Math.min(count, MAX_TILES) }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-      <Tile key={place} />
+      <Tile key={index} />
     ))}
   </Grid>
 );
@@ -112,23 +112,23 @@ interface TileProps {
 }
 
 const Tile = ({ label, onPress, children }: TileProps) => (
-  <Place>
-    <Face
+  <TileContainer>
+    <TileButton
       accessibilityRole={onPress && 'button'}
       accessibilityLabel={label}
       disabled={!onPress}
       onPress={onPress}
     >
       {children}
-    </Face>
-  </Place>
+    </TileButton>
+  </TileContainer>
 );
 
 const TILE_HEIGHT = 88;
 const GAP = spacing(1);
 const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 });
-const Place = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });
-const Face = styled(Touchable)((theme) => ({
+const TileContainer = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });
+const TileButton = styled(Touchable)((theme) => ({
   height: TILE_HEIGHT,
   alignItems: 'center',
   justifyContent: 'center',

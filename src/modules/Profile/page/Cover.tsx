@@ -15,12 +15,12 @@ export function Cover({ profile }: { profile?: Profile }) {
   const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
   return (
-    <Ground style={{ height: useCoverHeight() }}>
+    <Container style={{ height: useCoverHeight() }}>
       {uri !== undefined && (
         <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
       )}
       <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
-    </Ground>
+    </Container>
   );
 }
 
@@ -31,7 +31,7 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
 }
 
 const defaultBanner = require('../../../../assets/default-banner.webp');
-const Ground = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
+const Container = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '35%' },
 });

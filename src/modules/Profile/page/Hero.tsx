@@ -22,15 +22,15 @@ export function Hero({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
   const { username, createdAt, lastSeen } = profile;
   /** Whether this is another rider's profile, and it is loaded. */
-  const isVisit = !ownedByMe && !profile.initial;
+  const isOtherRider = !ownedByMe && !profile.initial;
   const chat = I18n.t('client.profileV2.buttons.chat');
   return (
     <HeroContainer>
       <Side>
-        {isVisit && (
+        {isOtherRider && (
           <>
             <ProfileV2FollowButton profileId={profileId} username={username} />
-            {lastSeen ? <Fact>{tellLastSeen(lastSeen)}</Fact> : null}
+            {lastSeen ? <Caption>{formatLastSeen(lastSeen)}</Caption> : null}
           </>
         )}
       </Side>
@@ -41,7 +41,7 @@ export function Hero({ profileId }: { profileId: string }) {
         onPress={() => navigation.navigate(SignedInRoutes.Bio, { profileId })}
       />
       <Side>
-        {isVisit && (
+        {isOtherRider && (
           <>
             <HeroButton
               title={chat}
@@ -55,7 +55,7 @@ export function Hero({ profileId }: { profileId: string }) {
             >
               {(color) => <Icon name={IconNames.chatbox} size={50} color={color} />}
             </HeroButton>
-            {createdAt ? <Fact>{tellMemberSince(createdAt)}</Fact> : null}
+            {createdAt ? <Caption>{formatMemberSince(createdAt)}</Caption> : null}
           </>
         )}
       </Side>
@@ -65,7 +65,7 @@ export function Hero({ profileId }: { profileId: string }) {
 
 const MONTH = 30 * DAY;
 
-function tellLastSeen(time: number): string {
+function formatLastSeen(time: number): string {
   const now = Date.now();
   // After a long absence, the exact time is not shown.
   const distance =
@@ -75,14 +75,14 @@ function tellLastSeen(time: number): string {
   return `${I18n.t('client.profileV2.hero.lastSeen')}\n${distance}`;
 }
 
-function tellMemberSince(time: number): string {
+function formatMemberSince(time: number): string {
   const date = I18n.formatDate(new Date(time), 'PP');
   return `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
 }
 
 /** Both sides have the same height, also when there is no text below the button. */
 const Side = styled(View)({ flex: 1, minHeight: 106, alignItems: 'center', gap: spacing(0.5) });
-const Fact = styled(BodySmall)((theme) => ({
+const Caption = styled(BodySmall)((theme) => ({
   marginBottom: 0,
   textAlign: 'center',
   color: theme.textLowContrast,

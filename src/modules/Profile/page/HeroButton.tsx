@@ -12,20 +12,20 @@ interface HeroButtonProps {
   /** For screen readers. It starts with the title. */
   accessibilityLabel: string;
   /** Highlights the button. */
-  isInviting?: boolean;
+  isHighlighted?: boolean;
   onPress: () => void;
   /** Renders the icon, 50 by 50 points, in the given colour. */
   children: (color: string) => ReactNode;
 }
 
 /** A button beside the rider's avatar. */
-export function HeroButton({ title, isInviting = false, children, ...button }: HeroButtonProps) {
+export function HeroButton({ title, isHighlighted = false, children, ...button }: HeroButtonProps) {
   const { textHighContrast, background, buttonPrimary } = useTheme();
   return (
     <Column accessibilityRole="button" {...button}>
-      <Disc style={{ backgroundColor: isInviting ? buttonPrimary : background }}>
-        {children(isInviting ? colors.white : textHighContrast)}
-      </Disc>
+      <IconCircle style={{ backgroundColor: isHighlighted ? buttonPrimary : background }}>
+        {children(isHighlighted ? colors.white : textHighContrast)}
+      </IconCircle>
       <Title5 numberOfLines={1} textTransform="uppercase">
         {title}
       </Title5>
@@ -34,4 +34,4 @@ export function HeroButton({ title, isInviting = false, children, ...button }: H
 }
 
 const Column = styled(Touchable)({ maxWidth: '100%', alignItems: 'center', gap: spacing(0.5) });
-const Disc = styled(View)({ borderRadius: 25 });
+const IconCircle = styled(View)({ borderRadius: 25 });

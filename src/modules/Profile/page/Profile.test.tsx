@@ -97,9 +97,9 @@ test.each([
 });
 
 test('that there are no posts is only said of a rider who exists', async () => {
-  const isAnswered = (id: string) => store.getState().feed[`profile:${id}:posts`]?.loading === false;
+  const isFeedLoaded = (id: string) => store.getState().feed[`profile:${id}:posts`]?.loading === false;
   open('nobody');
-  await until(() => expect(isAnswered('nobody')).toBe(true));
+  await until(() => expect(isFeedLoaded('nobody')).toBe(true));
   expect(screen.queryByText('This rider has no posts yet')).toBeNull();
   screen.unmount();
   open(bert.id);

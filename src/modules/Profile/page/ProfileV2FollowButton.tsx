@@ -15,7 +15,7 @@ export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowBu
     <HeroButton
       title={title}
       accessibilityLabel={withName(title, username)}
-      isInviting={!isFollowing}
+      isHighlighted={!isFollowing}
       onPress={press}
     >
       {(color) => (

@@ -50,14 +50,14 @@ function Stat({ name, value, onPress }: StatProps) {
     </>
   );
   return onPress ? (
-    <Place accessibilityRole="button" onPress={onPress}>
+    <StatButton accessibilityRole="button" onPress={onPress}>
       {content}
-    </Place>
+    </StatButton>
   ) : (
-    <View style={middle}>{content}</View>
+    <View style={statStyle}>{content}</View>
   );
 }
 
 const Row = styled(View)({ flexDirection: 'row', gap: spacing(1) });
-const middle = { flex: 1, alignItems: 'center', paddingVertical: spacing(1.5) } as const;
-const Place = styled(TouchArea)(middle);
+const statStyle = { flex: 1, alignItems: 'center', paddingVertical: spacing(1.5) } as const;
+const StatButton = styled(TouchArea)(statStyle);

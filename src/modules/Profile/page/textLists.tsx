@@ -8,11 +8,11 @@ import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingSt
 import { translatedLabel } from '../ridingStyles/translatedLabel';
 import { PageSection } from './PageSection';
 
-interface OfProfile {
+interface TextListSectionProps {
   profileId: string;
 }
 
-export function RidingStyles({ profileId }: OfProfile) {
+export function RidingStyles({ profileId }: TextListSectionProps) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const translate = useTranslatedRidingStyle();
@@ -26,7 +26,7 @@ export function RidingStyles({ profileId }: OfProfile) {
   );
 }
 
-export function Skills({ profileId }: OfProfile) {
+export function Skills({ profileId }: TextListSectionProps) {
   const { RIDING_SKILLS_ENABLED } = useConfig();
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();

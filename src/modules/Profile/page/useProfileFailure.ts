@@ -8,7 +8,7 @@ const ERROR_DELAY_MS = 5_000;
 /** Returns the error of a failed request if the profile is still missing a few seconds after the page opened. */
 export function useProfileFailure(profileId: string): unknown {
   const { profile } = useProfile(profileId);
-  const [isLate, setLate] = useState(false);
-  useTimeout(() => setLate(true), ERROR_DELAY_MS);
-  return isLate && profile.initial ? profile.fetchError : undefined;
+  const [isDelayOver, setDelayOver] = useState(false);
+  useTimeout(() => setDelayOver(true), ERROR_DELAY_MS);
+  return isDelayOver && profile.initial ? profile.fetchError : undefined;
 }

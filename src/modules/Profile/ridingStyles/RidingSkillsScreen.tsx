@@ -21,7 +21,7 @@ import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { ChoicePage } from './ChoicePage';
 import { translatedLabel } from './translatedLabel';
 import { useCustomSkills } from './useCustomSkills';
-import { useSkillOffer } from './useSkillOffer';
+import { useAvailableSkills } from './useSkillOffer';
 
 const MAX_CUSTOM_SKILLS = 5;
 const LABEL_LENGTHS = { min: 2, max: 30 };
@@ -30,32 +30,32 @@ const texts = 'client.profileV2.ridingSkills';
 /** Lets riders choose their skills, and add skills that the catalogue doesn't have. */
 export function RidingSkillsScreen() {
   const { _id, ridingSkills: saved = [] } = useMyProfile();
-  const [offer, askAgain] = useSkillOffer();
+  const [available, reload] = useAvailableSkills();
   const update = useUpdateMyProfile(true);
   const custom = useCustomSkills();
   const [isAdding, setAdding] = useState(false);
   const { buttonSecondary, textButtonDisabled } = useTheme();
 
   // While the offer may be incomplete, the rider's saved skills are offered too.
-  const known = [...(offer?.skills ?? []), ...custom.added, ...(offer?.isComplete ? [] : saved)];
-  const offered = uniqueBy(known, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
+  const allSkills = [...(available?.skills ?? []), ...custom.added, ...(available?.isComplete ? [] : saved)];
+  const options = uniqueBy(allSkills, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */
-  const [touched, setTouched] = useState<readonly string[]>();
-  const chosen = (touched ?? saved.map(idOf)).flatMap(
-    (id) => offered.find(({ objectID }) => objectID === id) ?? [],
+  const [changedIds, setChangedIds] = useState<readonly string[]>();
+  const chosen = (changedIds ?? saved.map(idOf)).flatMap(
+    (id) => options.find(({ objectID }) => objectID === id) ?? [],
   );
   const chosenIds = chosen.map(idOf);
 
-  const customCount = offered.filter(({ userGenerated }) => userGenerated).length;
-  const isFull = customCount >= MAX_CUSTOM_SKILLS;
+  const customCount = options.filter(({ userGenerated }) => userGenerated).length;
+  const isLimitReached = customCount >= MAX_CUSTOM_SKILLS;
 
   function toggle({ objectID }: Skill) {
     const others = chosenIds.filter((id) => id !== objectID);
-    setTouched(others.length < chosenIds.length ? others : [...chosenIds, objectID]);
+    setChangedIds(others.length < chosenIds.length ? others : [...chosenIds, objectID]);
   }
 
   async function save() {
-    await custom.sendRest();
+    await custom.sendUnsent();
     await update({ ridingSkills: chosen });
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_skills()
@@ -66,13 +66,13 @@ export function RidingSkillsScreen() {
     <ChoicePage
       title={I18n.t('client.profileV2.headings.skills')}
       texts={`${texts}.index`}
-      isTouched={touched !== undefined}
+      isTouched={changedIds !== undefined}
       save={save}
       success={I18n.t('client.moreTab.profileScreen.saveRidingSkillsSuccess')}
     >
-      {offer ? (
+      {available ? (
         <BrickSelector
-          superSet={offered.map((skill) => ({
+          superSet={options.map((skill) => ({
             ...skill,
             removable: Boolean(skill.userGenerated),
             onRemove: () => custom.remove(skill),
@@ -81,19 +81,23 @@ export function RidingSkillsScreen() {
           keyAdaptor={idOf}
           labelExtractor={translatedLabel}
           onSelect={toggle}
-          preview={isFull}
+          preview={isLimitReached}
         />
       ) : (
         <ThemedActivityIndicator />
       )}
-      {offer?.error !== undefined && <NextPageError error={offer.error} onReload={askAgain} />}
+      {available?.error !== undefined && <NextPageError error={available.error} onReload={reload} />}
       <Row>
-        <Add accessibilityRole="button" disabled={isFull} onPress={() => setAdding(true)}>
-          <Icon name={IconNames.Plus} size={36} color={isFull ? textButtonDisabled : buttonSecondary} />
-          <Label mb={0} textTransform="uppercase" style={isFull && { color: textButtonDisabled }}>
+        <AddButton accessibilityRole="button" disabled={isLimitReached} onPress={() => setAdding(true)}>
+          <Icon
+            name={IconNames.Plus}
+            size={36}
+            color={isLimitReached ? textButtonDisabled : buttonSecondary}
+          />
+          <Label mb={0} textTransform="uppercase" style={isLimitReached && { color: textButtonDisabled }}>
             {I18n.t(`${texts}.addCustomButton`)}
           </Label>
-        </Add>
+        </AddButton>
         {customCount > 0 && <Body mb={0}>{`${customCount}/${MAX_CUSTOM_SKILLS}`}</Body>}
       </Row>
       <InputModal<{ customSkill?: string }>
@@ -108,10 +112,10 @@ export function RidingSkillsScreen() {
           const label = customSkill.trim();
           if (!label) return;
           // An existing skill is chosen instead of adding it again.
-          const same = offered.find((skill) => isSameText(translatedLabel(skill), label));
-          const skill = same ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
-          if (!chosenIds.includes(skill.objectID)) setTouched([...chosenIds, skill.objectID]);
-          if (!same) await custom.add(skill);
+          const existing = options.find((skill) => isSameText(translatedLabel(skill), label));
+          const skill = existing ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
+          if (!chosenIds.includes(skill.objectID)) setChangedIds([...chosenIds, skill.objectID]);
+          if (!existing) await custom.add(skill);
         }}
         onSaveError={logger.error}
       />
@@ -128,4 +132,4 @@ const Row = styled(View)({
   justifyContent: 'space-between',
   marginHorizontal: spacing(0.5),
 });
-const Add = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center' });
+const AddButton = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center' });

@@ -14,14 +14,14 @@ export function RidingStylesScreen() {
   const { styles: available, error, fetch } = useRidingStyleChoice();
   const saved = useMyProfile().ridingStyles.map(idOf);
   /** The ids of the chosen styles in their order; `undefined` until the rider has changed something. */
-  const [touched, setTouched] = useState<readonly string[]>();
+  const [changedIds, setChangedIds] = useState<readonly string[]>();
   const update = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
-  const chosen = touched ?? saved;
+  const chosen = changedIds ?? saved;
 
   function toggle({ _id, style }: RidingStyle) {
     const isChosen = chosen.includes(_id);
-    setTouched(isChosen ? chosen.filter((id) => id !== _id) : [...chosen, _id]);
+    setChangedIds(isChosen ? chosen.filter((id) => id !== _id) : [...chosen, _id]);
     Analytics.logEvent(Prefixes.RIDING_STYLES)
       [isChosen ? 'deselect' : 'select']()
       .sendWithParameters({ style, isOnboarding: false });
@@ -40,7 +40,7 @@ export function RidingStylesScreen() {
     <ChoicePage
       title={I18n.t('client.profileV2.headings.ridingStyles')}
       texts="client.onboarding.ridingStyles.index"
-      isTouched={touched !== undefined}
+      isTouched={changedIds !== undefined}
       save={save}
       success={I18n.t('client.moreTab.profileScreen.saveRidingStylesSuccess')}
     >

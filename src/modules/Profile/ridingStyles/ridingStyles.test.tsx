@@ -68,11 +68,11 @@ test('who looks at something else while a choice is saved can change it again af
     [{ name: 'RidingStyles' }],
     store,
   );
-  const counted = jest.spyOn(Analytics, 'logEvent');
+  const logEvent = jest.spyOn(Analytics, 'logEvent');
   fireEvent.press(chip('Trail'));
   fireEvent.press(button('Save'));
   act(() => navigation.navigate('Notifications'));
-  await until(() => expect(counted).toHaveBeenCalledWith(Prefixes.PROFILE));
+  await until(() => expect(logEvent).toHaveBeenCalledWith(Prefixes.PROFILE));
   act(() => navigation.goBack());
   await until(() => expect(button('Save')).toBeEnabled());
 });

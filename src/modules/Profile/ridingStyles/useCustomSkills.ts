@@ -16,12 +16,12 @@ export function useCustomSkills() {
   const [removed, setRemoved] = useState<readonly string[]>([]);
   const unsent = useRef(new Set<Skill>());
 
-  const tell = (type: ActionTypes, skill: Skill) =>
+  const sendCommand = (type: ActionTypes, skill: Skill) =>
     sendEachInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
 
   async function send(skill: Skill): Promise<void> {
     try {
-      await tell(ActionTypes.SKILL_CUSTOM_ADD, skill);
+      await sendCommand(ActionTypes.SKILL_CUSTOM_ADD, skill);
     } catch (error) {
       if (isRejected(error)) {
         unsent.current.delete(skill);
@@ -47,7 +47,7 @@ export function useCustomSkills() {
     setRemoved((others) => [...others, skill.objectID]);
     unsent.current.delete(skill);
     try {
-      await tell(ActionTypes.SKILL_CUSTOM_REMOVE, skill);
+      await sendCommand(ActionTypes.SKILL_CUSTOM_REMOVE, skill);
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));
@@ -55,7 +55,7 @@ export function useCustomSkills() {
     }
   }
 
-  const sendRest = () => Promise.all([...unsent.current].map(send));
+  const sendUnsent = () => Promise.all([...unsent.current].map(send));
 
-  return { added, removed, add, remove, sendRest };
+  return { added, removed, add, remove, sendUnsent };
 }

@@ -6,7 +6,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { joinFilters, valueFilter } from '@/shared/search/filters';
 import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
 
-interface SkillOffer {
+interface AvailableSkills {
   /** Skills of the catalogue, followed by skills that the rider has created. */
   readonly skills: readonly Skill[];
   /** Whether the list contains all skills. Not after a failed search. */
@@ -18,16 +18,16 @@ interface SkillOffer {
 const MAX_HITS = 50;
 
 /** Returns the skills that the rider can choose from, once they are loaded, and a function that reloads them. */
-export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
+export function useAvailableSkills(): readonly [AvailableSkills | undefined, () => void] {
   const { _id } = useMyProfile();
   const index = useAlgoliaClient('skills');
-  const [turn, askAgain] = useReducer((before: number) => before + 1, 0);
+  const [attempt, reload] = useReducer((count: number) => count + 1, 0);
 
   async function search(filters: string): Promise<readonly Skill[]> {
     const params = { filters, hitsPerPage: MAX_HITS };
     return (await index.search<Skill>('', params)).hits ?? [];
   }
-  async function ask(): Promise<SkillOffer> {
+  async function fetchSkills(): Promise<AvailableSkills> {
     const lists = await Promise.allSettled([
       search('userGenerated=0'),
       search(joinFilters(['userGenerated=1', valueFilter('createdBy', _id)])),
@@ -41,9 +41,9 @@ export function useSkillOffer(): readonly [SkillOffer | undefined, () => void] {
       error: failure?.reason,
     };
   }
-  const { result } = useDebouncedRequest<SkillOffer | undefined>(
-    { key: `${_id} ${turn}`, request: ask, onFailure: () => undefined },
+  const { result } = useDebouncedRequest<AvailableSkills | undefined>(
+    { key: `${_id} ${attempt}`, request: fetchSkills, onFailure: () => undefined },
     undefined,
   );
-  return [result, askAgain];
+  return [result, reload];
 }
