@@ -1,5 +1,3 @@
-import { I18n } from '@/localization';
-import { ShareableSettings } from '@/model/community';
 import { PostType } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
 
@@ -140,25 +138,3 @@ export const GALLERY_VERSION = 2;
 
 /** New posts of these types are shown in lists before the server's pages contain them. */
 export const OptimisticallyRenderedPostTypes = [PostType.ClubPost, PostType.Post] as const;
-
-const { ResourceOwner, OwnersSubscribers, ResourceSubscribers, Everyone } = ShareableSettings;
-
-/** The options for who may see a post, in the current language. */
-export const getPostShareableSettings = () => ({
-  owner: {
-    keys: [ResourceOwner],
-    label: I18n.t('client.newsFeedTab.composeScreen.shareableSetting.options.owner'),
-  },
-  ownersSubscribers: {
-    keys: [ResourceOwner, OwnersSubscribers],
-    label: I18n.t('client.newsFeedTab.composeScreen.shareableSetting.options.onwersSubscribers'),
-  },
-  subscribers: {
-    keys: [ResourceOwner, ResourceSubscribers],
-    label: I18n.t('client.newsFeedTab.composeScreen.shareableSetting.options.subscribers'),
-  },
-  everyone: {
-    keys: [ResourceOwner, ResourceSubscribers, Everyone],
-    label: I18n.t('client.newsFeedTab.composeScreen.shareableSetting.options.everyone'),
-  },
-});

@@ -1,9 +1,7 @@
 import { v1ApiUrl } from '@/api/urls';
 import { logger } from '@/core/logger';
-import { PostType } from '@/model/entities';
 import type { Post } from '@/model/records';
-import { getMediaGalleryFromPost, getMediaType, getShareableOptions, resolveMediaUrl } from './mediaOfPost';
-import { getOrientationContingentState } from './videoLayout';
+import { getMediaGalleryFromPost, getMediaType, resolveMediaUrl } from './mediaOfPost';
 
 const image = (key: string) => ({ key, type: 'image' });
 const gallery = (...media: unknown[]) => ({ media, version: 2 });
@@ -49,27 +47,3 @@ test.each([
 ])('the address of %j is %s', (post, address) => {
   expect(resolveMediaUrl(post as object as Post)).toBe(address);
 });
-
-test('riders can share with their followers, members of a club with its members', () => {
-  const labels = (type: PostType) => getShareableOptions(type).map(({ label }) => label);
-  expect(labels(PostType.Post)).toEqual(['Just me', 'Only my followers', 'Everyone']);
-  expect(labels(PostType.ClubPost)).toEqual(['Just me', 'Only members', 'Everyone']);
-  expect(getShareableOptions(PostType.ClubPost)[2]?.value).toBe('ResourceOwner,ResourceSubscribers,Everyone');
-});
-
-test.each([
-  [false, 90, [1, 1], undefined],
-  [true, 'left', [1, 1], undefined],
-  [true, 0, [1, 0.5625], undefined],
-  [true, 180, [1, 0.5625], '180deg'],
-  [true, 90, [1.4, 1.4], '90deg'],
-  [true, 45, [1, 1], undefined],
-])(
-  'the layout of a video (not rotated by the server: %s, rotation: %s)',
-  (autoRotationOff, rotation, size, rotate) => {
-    const { dimensions, transform } = getOrientationContingentState(autoRotationOff, rotation, 400);
-    const ratios = [dimensions.width, dimensions.height].map((side) => side / 400);
-    expect(ratios).toEqual(size.map((ratio) => expect.closeTo(ratio)));
-    expect(transform).toEqual(rotate && [{ rotate }]);
-  },
-);

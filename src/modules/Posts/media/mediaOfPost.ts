@@ -1,9 +1,8 @@
 import { v1ApiUrl } from '@/api/urls';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
-import { ClientMediaType, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
+import { ClientMediaType, MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, Post } from '@/model/records';
-import { getPostShareableSettings } from '@/modules/Posts/postsSlice';
 import { isVideo } from '@/shared/utilities/content';
 
 /** When a post's video starts by itself. */
@@ -93,10 +92,3 @@ export function resolveMediaUrl({ imageUrls, videos }: Pick<Post, 'imageUrls' | 
 /** The address of a video's stream, or of its poster. */
 export const videoUrl = (key: string): string =>
   `${v1ApiUrl}/videos/${key.split('/').map(encodeURIComponent).join('/')}`;
-
-/** The options for who may see a new post. A rider's own post offers followers, any other post members. */
-export function getShareableOptions(postType: PostType): { label: string; value: string }[] {
-  const { owner, ownersSubscribers, subscribers, everyone } = getPostShareableSettings();
-  const followersOrMembers = postType === PostType.Post ? ownersSubscribers : subscribers;
-  return [owner, followersOrMembers, everyone].map(({ label, keys }) => ({ label, value: keys.join(',') }));
-}

@@ -2,7 +2,7 @@ import { I18n } from '@/localization';
 import type { ShareableSettings } from '@/model/community';
 import type { PostType } from '@/model/entities';
 import { Picker } from '@/shared/forms/Picker';
-import { getShareableOptions } from '../media/mediaOfPost';
+import { getShareableOptions } from './audienceOptions';
 import { type ChosenClub, DuplicatePost } from './DuplicatePost';
 import { Section } from './Section';
 
