@@ -5,7 +5,7 @@ import { type DeliveryState, deliveryStateOf } from '@/shared/outbox/deliverySta
 
 /** A message in the outbox. It stays there until the conversation has shown the server's copy. */
 export interface SentMessage {
-  /** The server's copy has the same id. */
+  /** The command's id. On most servers, their copy of the message has the same one. */
   readonly _id: string;
   readonly partner: string;
   readonly text: string;

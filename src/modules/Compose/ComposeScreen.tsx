@@ -100,7 +100,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isSaving ? 'none' : 'auto' }}
     >
       <Page>
-        <Writer>
+        <AuthorLine>
           <Picture />
           <View style={{ flex: 1 }}>
             <Name numberOfLines={1}>{rider.username}</Name>
@@ -128,7 +128,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
               />
             </BelowFirstLine>
           </View>
-        </Writer>
+        </AuthorLine>
         <Field>
           <PostPlaceField
             place={composition.location}
@@ -171,7 +171,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
 /** Looks like the finished post. */
 const Page = styled(View)((theme) => ({ paddingBottom: spacing(2), backgroundColor: theme.background }));
 const PICTURE_SIZE = spacing(5.5);
-const Writer = styled(View)({
+const AuthorLine = styled(View)({
   flexDirection: 'row',
   gap: spacing(1.25),
   paddingHorizontal: spacing(2),

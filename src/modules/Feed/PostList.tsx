@@ -74,13 +74,13 @@ export function PostList({
   const rivers = useRivers();
   const [toListedPost] = useState(createPostCache);
   const { inViewport, onScreen, viewability } = usePostsOnScreen();
-  const ownNew = useOwnNewPosts(namespace, filterOptimistic);
-  const permitted = usePermittedPosts(namespace, ownNew);
+  const ownNewIds = useOwnNewPosts(namespace, filterOptimistic);
+  const permittedIds = usePermittedPosts(namespace, ownNewIds);
   const feedName = feed ?? namespace;
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
-    const isShown = new Set(permitted);
+    const isShown = new Set(permittedIds);
     const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
     return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(toListedPost));
   };
@@ -92,7 +92,7 @@ export function PostList({
     limit,
     countItems: () => {
       const { keys, pinnedKeys, lastRefreshedAt } = getState().feed[namespace] ?? {};
-      return getItems(keys, ownNew, pinnedKeys, lastRefreshedAt).length;
+      return getItems(keys, ownNewIds, pinnedKeys, lastRefreshedAt).length;
     },
   });
 
@@ -108,9 +108,9 @@ export function PostList({
         active={active}
         bufferBtnText={bufferBtnText}
         onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
-        optimisticKeys={ownNew}
+        optimisticKeys={ownNewIds}
         getItems={getItems}
-        renderItem={withRiver(Boolean(active) && permitted.length > 2, feedName, ({ item, index }) => (
+        renderItem={withRiver(Boolean(active) && permittedIds.length > 2, feedName, ({ item, index }) => (
           <PostRow
             id={item.id}
             index={index}
@@ -193,10 +193,10 @@ const useOwnNewPosts = (
  * The posts of the list that this rider may see. The array stays the same until its content changes, so that the list
  * is not rendered again.
  */
-const usePermittedPosts = (namespace: string, ownNew: readonly string[]): readonly string[] =>
+const usePermittedPosts = (namespace: string, ownNewIds: readonly string[]): readonly string[] =>
   useAppSelector((state) => {
     const { keys, pinnedKeys = [] } = state.feed[namespace] ?? {};
-    return concat([...ownNew, ...pinnedKeys], keys).filter((id) =>
+    return concat([...ownNewIds, ...pinnedKeys], keys).filter((id) =>
       isViewable(state.myProfile._id, getPost(state, id)),
     );
   }, shallowEqual);

@@ -2,7 +2,7 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { BodyTiny } from '@/shared/typography';
 import { CARD_INSET } from './ItemWrapper';
 
-/** Tells administrators which feeds brought a post. */
+/** Shows administrators which feeds a post comes from. */
 export function FeedKeyDebug({ feedKeys = [] }: { feedKeys?: readonly string[] }) {
   const { _id, isAdmin } = useMyProfile();
   if (!isAdmin) return null;

@@ -3,7 +3,7 @@ import { fetchReportedForReasons, type ReportReason } from '@/api/reports';
 import type { Reportable } from '@/model/entities';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
-/** The keys of the reasons for which this type of entity may be reported; `null` until they are loaded. */
+/** The reasons for which this type of entity may be reported, by key; `null` until they are loaded. */
 export function useReportReasons(entityType: Reportable): {
   readonly reasons: ReadonlyMap<string, ReportReason> | null;
 } {

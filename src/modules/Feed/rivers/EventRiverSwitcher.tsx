@@ -68,7 +68,7 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
       keyValueStore.set(LAST_SEEN, String(now.getTime())).catch((error) => logger.warn(error));
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: tips may decide it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: recommendations can make the river due
   useEffect(() => showIfDue(), [hasRecommendations]);
 
   return isOn ? (

@@ -51,7 +51,7 @@ export function useRivers(): readonly RiverDefinition[] {
 
 /**
  * Inserts the rivers between posts. Positions are counted in posts, and no river comes after the last post. The first
- * `newer` posts have arrived since the list was loaded and don't count: otherwise each new post would shift the rivers,
+ * `newerCount` posts have arrived since the list was loaded and don't count: otherwise each new post would shift the rivers,
  * and with them what the rider reads.
  */
 export const injectRivers =

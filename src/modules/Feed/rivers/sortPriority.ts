@@ -3,7 +3,7 @@ import { PublishingStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { DAY } from '@/shared/utilities/numbers';
 
-/** An event of the river. An event that the server recommends says why. */
+/** An event of the river. A recommended event contains the reasons for that. */
 export interface RiverEvent extends Event, Partial<Omit<EventRecommendation, 'source'>> {
   /** The highest comes first. */
   readonly sort: number;

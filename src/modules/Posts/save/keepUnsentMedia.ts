@@ -5,7 +5,7 @@ import { getAllDraftedMedia } from './unsentMediaDraft';
 
 /** Keeps the files that are still to be sent over a restart, and deletes all others. */
 export async function keepUnsentMedia(state: RootState): Promise<void> {
-  // Other riders' files wait for them.
+  // Files of riders who have signed out are kept too.
   const files = [state.posts.unsentMedia, ...getAllDraftedMedia(state)].flatMap(Object.values).flat();
   try {
     await unsentFiles.keep(files.map(({ path }) => path));

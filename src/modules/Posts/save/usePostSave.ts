@@ -103,9 +103,9 @@ function localFilesOf(
 ): readonly LocalMedia[] {
   if (!stored?.data) return [];
   // Before the upload's first response, only the server knows the gallery.
-  const isStillThere = (file: LocalMedia) =>
+  const isStillInPost = (file: LocalMedia) =>
     stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => isCopyOf(item, file));
   return (stored.localMedia ?? []).filter(
-    (file) => isStillThere(file) && !localMedia.some(({ key }) => key === file.key),
+    (file) => isStillInPost(file) && !localMedia.some(({ key }) => key === file.key),
   );
 }
