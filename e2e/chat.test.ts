@@ -6,7 +6,7 @@ import { settledPosition, signIn } from './rider';
 const phone = phones();
 const [LENA, TOMAS] = [riderId('lena'), riderId('tomas')];
 
-it('lets two riders write to each other: through a tunnel, and while one of them reads what is old', async () => {
+it('lets two riders write to each other, also offline and while one of them reads old messages', async () => {
   const { database } = phone.services;
   const old = Array.from({ length: 250 }, (_, number) => [
     `old-${number}`,
@@ -42,11 +42,11 @@ it('lets two riders write to each other: through a tunnel, and while one of them
   await lena.getByText('Did the rope survive?').hover();
   const read = lena.getByText('Old 20', { exact: true });
   while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
-  const place = await settledPosition(read);
+  const position = await settledPosition(read);
   await tomas.keyboard.type('Which soap?');
   await tomas.getByRole('button', { name: 'Send' }).click();
   await lena.getByLabel('Unread').filter({ visible: true }).waitFor();
-  expect(await settledPosition(read)).toBe(place);
+  expect(await settledPosition(read)).toBe(position);
   await lena.getByRole('button', { name: 'Go to the newest message' }).click();
   await lena.getByText('Which soap?').filter({ visible: true }).waitFor();
 });

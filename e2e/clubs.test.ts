@@ -3,7 +3,7 @@ import { signIn } from './rider';
 
 const phone = phones();
 
-it('lets a rider into a new private club as soon as its owner says so', async () => {
+it('lets a rider into a new private club as soon as its owner approves', async () => {
   const [lena, tomas] = await Promise.all([phone.open(), phone.open()]);
   await signIn(lena, 'lena@brumo.example');
   await signIn(tomas, 'tomas@brumo.example');

@@ -46,7 +46,7 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   expect(phone.services.tables.comments.get(comment?.id ?? '')).toBeUndefined();
 });
 
-it('keeps what was begun in two tabs of a browser, whichever was the last', async () => {
+it('keeps the drafts that were begun in two tabs of a browser', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   const other = await page.context().newPage();

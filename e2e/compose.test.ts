@@ -7,7 +7,7 @@ const phone = phones();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-it('posts two photos after a reload and a failure, shows them first in the feed, and mends the text', async () => {
+it('posts two photos after a reload and a failure, shows them first in the feed, and edits the text', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await openComposer(page);

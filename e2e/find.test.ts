@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
+import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { signIn, waitForCommand } from './rider';
 
 const phone = phones();
 
-it('finds riders, follows and filters them, and remembers whom I follow', async () => {
+it('finds riders, follows and filters them, and remembers whom the rider follows', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await openSearch(page);
@@ -26,12 +27,10 @@ it('finds riders, follows and filters them, and remembers whom I follow', async 
 
   await search.pressSequentially('wojtek');
   await rider('Nonna Rosa').waitFor({ state: 'detached' });
-  const followResponse = page.waitForResponse(
-    (response) => !!response.request().postData()?.includes('SAVE_SUBSCRIBER'),
-  );
+  const followIsSaved = waitForCommand(page, ActionTypes.SAVE_SUBSCRIBER);
   await page.getByRole('button', { name: 'FOLLOW: Wojtek Zakręt' }).click();
   await page.getByRole('button', { name: 'FOLLOWING: Wojtek Zakręt' }).waitFor();
-  await followResponse;
+  await followIsSaved;
 
   await clear.click();
   await page.getByRole('button', { name: 'Riding styles' }).click();

@@ -5,7 +5,7 @@ import { phones } from './phone';
 const phone = phones();
 const PHOTO = 'assets/icon.png';
 
-it('leads new riders from the sign-up to their first bike, and has everything after a restart', async () => {
+it('leads new riders from the sign-up to their first bike, and still has everything after a restart', async () => {
   const page = await signUp('mira@brumo.example');
   await nameField(page).fill('Mira Bergvall');
   await addPhoto(page);
@@ -42,7 +42,7 @@ it('leads new riders from the sign-up to their first bike, and has everything af
   ]);
 });
 
-it('loses nothing when the server refuses, and leads who has a name to the tabs at the next start', async () => {
+it('loses nothing when the server refuses, and opens the tabs at the next start for riders who have a name', async () => {
   const page = await signUp('jonte@brumo.example');
   await page.keyboard.press('Escape');
   await page.getByText('You must finish the onboarding process in order to exit').waitFor();

@@ -3,11 +3,11 @@ import type { ReceivedCommand } from '../server/local/controls';
 import { ActionTypes } from '../src/model/commands';
 import type { Session } from '../src/model/records';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { signIn, waitForCommand } from './rider';
 
 const phone = phones();
 
-it('introduces a screen to a new rider once, and leads to what the card speaks of', async () => {
+it('introduces a screen to a new rider once, and opens what the card suggests', async () => {
   const page = await phone.open();
   await signIn(page, await newRider('nina@brumo.example'));
   const card = page.getByRole('dialog');
@@ -15,20 +15,20 @@ it('introduces a screen to a new rider once, and leads to what the card speaks o
   await card.getByRole('button', { name: 'Create a post' }).click();
   await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
 
-  // The next hint, at the foot of the screen, appears without a card before it.
+  // The next hint, at the foot of the screen, appears without another introduction card.
   await page.reload();
   await page.getByRole('alert').waitFor();
   expect(await card.count()).toBe(0);
   await openTab(page, 'Clubs');
   await card.getByText('Join or create a BRUMO club').waitFor();
-  const response = responseToClosing(page, 'clubs-screen/onboarding');
+  const closingIsSaved = waitForCommand(page, ActionTypes.VIEW_CONSUMABLE, 'clubs-screen/onboarding');
   await page.keyboard.press('Escape');
   await card.waitFor({ state: 'detached' });
-  await response;
+  await closingIsSaved;
   expect(await closedHints()).toEqual(['feed-screen/onboarding', 'tab-nav/map', 'clubs-screen/onboarding']);
 });
 
-it('asks riders of long standing how they like it, until they have said so', async () => {
+it('asks long-standing riders for feedback until they give it', async () => {
   await send('POST', 'local/config', { key: 'FEEDBACK_FORM_ENABLED', value: true });
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
@@ -40,9 +40,9 @@ it('asks riders of long standing how they like it, until they have said so', asy
   await form.getByRole('radio', { name: '5' }).dispatchEvent('click');
   await form.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
   await form.getByText('Thank you').waitFor();
-  const response = responseToClosing(page, 'feed-screen/feedback-form-v2');
+  const closingIsSaved = waitForCommand(page, ActionTypes.VIEW_CONSUMABLE, 'feed-screen/feedback-form-v2');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await response;
+  await closingIsSaved;
   expect((await closedHints()).at(-1)).toBe('feed-screen/feedback-form-v2');
   const events = await fetch(`${phone.services.origin}/local/events`);
   expect((await events.text()).match(/consumable_submit_form/g)).toHaveLength(1);
@@ -68,13 +68,6 @@ const send = (method: string, path: string, body: object, accessToken = '') =>
   });
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-
-/** Resolves when the server is told that a hint was closed. */
-const responseToClosing = (page: Page, key: string) =>
-  page.waitForResponse((response) => {
-    const sent = response.request().postData();
-    return Boolean(sent?.includes(ActionTypes.VIEW_CONSUMABLE) && sent.includes(key));
-  });
 
 /** The keys of the hints that riders have closed. */
 async function closedHints(): Promise<readonly unknown[]> {

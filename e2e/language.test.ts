@@ -2,7 +2,7 @@ import { phones } from './phone';
 
 const phone = phones();
 
-it("speaks the phone's language, as does the server, until the rider chooses another for good", async () => {
+it("uses the phone's language, as does the server, until the rider chooses another", async () => {
   const page = await phone.open({ locale: 'de-DE' });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Anmelden').click();

@@ -7,7 +7,7 @@ import { signIn } from './rider';
 
 const phone = phones();
 
-test('a rider hears of a new follower, and counters, list and server agree from then on', async () => {
+test('a rider is notified of a new follower, and counters, list and server agree from then on', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   const bell = page.getByRole('button', { name: /^Notifications: \d/ });

@@ -47,7 +47,7 @@ export function phones() {
       const context = await browser.newContext({
         ...devices['Pixel 7'],
         locale: 'en-US',
-        // No test looks at animations or fine pixels: without them the tests take a fifth less time.
+        // No test checks animations or fine pixels: without them the tests take a fifth less time.
         reducedMotion: 'reduce',
         deviceScaleFactor: 1,
         ...options,
@@ -72,7 +72,7 @@ function touchAtOnce(): void {
     style.id = 'touch-at-once';
     style.textContent = '[data-testid=double-tap-shield] { pointer-events: none !important }';
     document.head.append(style);
-    // Brumo looks at the time of a click as well.
+    // Brumo also checks the time of a click.
     addEventListener(
       'click',
       (click) => style.isConnected && Object.defineProperty(click, 'timeStamp', { value: Number.MAX_VALUE }),

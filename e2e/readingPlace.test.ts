@@ -7,7 +7,7 @@ import { settledPosition, signIn } from './rider';
 
 const phone = phones();
 
-it('holds the place in the feed while posts come above it, and leads to them when asked', async () => {
+it('keeps the position in the feed while posts arrive above it, and scrolls to them on request', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await page.locator('[data-row]').first().waitFor();
@@ -16,14 +16,14 @@ it('holds the place in the feed while posts come above it, and leads to them whe
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(50);
   }
-  const place = await firstVisibleRow(page);
+  const position = await firstVisibleRow(page);
 
   publish(3);
   await openTab(page, 'Search');
   await openTab(page, 'Feed');
   const newPosts = page.getByRole('button', { name: 'New Posts' });
   await newPosts.waitFor();
-  expect(await firstVisibleRow(page)).toEqual(place);
+  expect(await firstVisibleRow(page)).toEqual(position);
 
   await newPosts.click();
   await page.getByText('Posted meanwhile 2').first().waitFor();
@@ -54,7 +54,7 @@ it('stays at the top of the feed when a deletion that the server refuses brings 
   expect(await page.getByRole('button', { name: 'New Posts' }).count()).toBe(0);
 });
 
-it('stays where a rider reads also above the rows, and without any', async () => {
+it('keeps the position also above the rows of a list, and when it has none', async () => {
   const { posts } = phone.services.tables;
   for (const { id } of posts.filter(({ ownerId }) => ownerId === riderId('tomas'))) posts.delete(id);
   const page = await phone.open();
@@ -70,7 +70,7 @@ it('stays where a rider reads also above the rows, and without any', async () =>
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-/** Which row is the first to be seen, and where, once the list has come to rest. */
+/** The first visible row and its position, measured when the list no longer scrolls. */
 async function firstVisibleRow(page: Page): Promise<{ row?: string; top: number }> {
   await page.waitForTimeout(500);
   return page.evaluate(() => {

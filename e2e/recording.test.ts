@@ -6,11 +6,11 @@ import { signIn } from './rider';
 
 const phone = phones();
 
-/** How often the page is closed during a ride. `ENDS=100 npx jest e2e/recording.test.ts` looks more closely. */
-const RESTARTS = Number(process.env.ENDS ?? 3);
+/** How often the page is closed during a ride. `RESTARTS=100 npx jest e2e/recording.test.ts` tests more thoroughly. */
+const RESTARTS = Number(process.env.RESTARTS ?? 3);
 jest.setTimeout(120_000 + RESTARTS * 30_000);
 
-it('loses nothing of a ride, however often the application ends in the middle of it', async () => {
+it('loses nothing of a ride, however often the application is closed during it', async () => {
   let page = await phone.open({ permissions: ['geolocation'] });
   const context = page.context();
   const reportedTimes = await recordReportedTimes(context);
@@ -20,7 +20,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
 
   for (let restart = 0; restart < RESTARTS; restart++) {
     const before = (await page.evaluate(readRide, riderId('lena'))).length;
-    // All rides begin at the same place, and a bike that stands still is not recorded.
+    // All rides begin at the same position, and a bike that stands still is not recorded.
     const riding = ride(page, rideAlongRoads(restart, 100).slice(1), { longest: 100 }).catch(() => {});
     while ((await page.evaluate(readRide, riderId('lena'))).length === before) await page.waitForTimeout(50);
     await page.waitForTimeout(Math.random() * 3_000);
@@ -40,7 +40,7 @@ it('loses nothing of a ride, however often the application ends in the middle of
   }
   expect(storedTimes).toEqual([...storedTimes].sort());
 
-  // Another rider signs in on the phone meanwhile. When the first one is back, the ride is paused.
+  // Another rider signs in on the phone. When the first one has signed in again, the ride is paused.
   await logOut(page);
   await signIn(page, 'tomas@brumo.example');
   await page.getByRole('button', { name: 'Create' }).waitFor();
@@ -61,14 +61,14 @@ async function logOut(page: Page): Promise<void> {
 /** Collects the times of all positions that the browser reports to the application, per page load. */
 async function recordReportedTimes(context: BrowserContext): Promise<number[][]> {
   const reportedTimes: number[][] = [[]];
-  await context.exposeBinding('noteFix', (_, time: number) => void reportedTimes.at(-1)?.push(time));
+  await context.exposeBinding('reportFix', (_, time: number) => void reportedTimes.at(-1)?.push(time));
   const watch = () => {
     const { geolocation } = navigator;
     const watchPosition = geolocation.watchPosition.bind(geolocation);
     geolocation.watchPosition = (onFix, ...others) =>
       watchPosition(
         (position) => {
-          (window as unknown as { noteFix: (time: number) => void }).noteFix(position.timestamp);
+          (window as unknown as { reportFix: (time: number) => void }).reportFix(position.timestamp);
           onFix(position);
         },
         ...others,
@@ -82,7 +82,7 @@ async function recordReportedTimes(context: BrowserContext): Promise<number[][]>
 function readRide(rider: string): Promise<number[]> {
   return new Promise((done) => {
     const opening = indexedDB.open(`ride-${rider}`);
-    // The application has not created the database yet, and is to do so itself.
+    // The application has not created the database yet. This test must not create it in its place.
     opening.onupgradeneeded = () => opening.transaction?.abort();
     opening.onerror = () => done([]);
     opening.onsuccess = () => {

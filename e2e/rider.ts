@@ -1,4 +1,5 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Response } from 'playwright-core';
+import type { ActionTypes } from '../src/model/commands';
 
 /** Signs in from the first screen. The demonstration riders share a password. */
 export async function signIn(page: Page, email: string): Promise<void> {
@@ -12,7 +13,14 @@ export async function submitCredentials(page: Page, email: string, password: str
   await page.getByRole('button', { name: "Let's Ride!" }).click();
 }
 
-/** Picks one picture per colour from the device, where a form asks for pictures. */
+/** Resolves when the server has responded to the next command of this type that contains `text`. */
+export const waitForCommand = (page: Page, type: ActionTypes, text = ''): Promise<Response> =>
+  page.waitForResponse((response) => {
+    const body = response.request().postData() ?? '';
+    return body.includes(type) && body.includes(text);
+  });
+
+/** Picks one picture per colour from the device, in a form that takes pictures. */
 export async function pickPictures(page: Page, colors: readonly string[]): Promise<void> {
   await page.getByRole('button', { name: 'Add a photo' }).click();
   const chooser = page.waitForEvent('filechooser');
@@ -20,7 +28,7 @@ export async function pickPictures(page: Page, colors: readonly string[]): Promi
   await (await chooser).setFiles(await Promise.all(colors.map((color) => picture(page, color))));
 }
 
-/** The element's distance from the top of the screen, once it no longer moves. */
+/** The element's distance from the top of the screen, measured once it no longer moves. */
 export async function settledPosition(element: Locator): Promise<number> {
   // `NaN` for an element that is not there: it never equals the previous value.
   const measure = async () => Math.round((await element.boundingBox())?.y ?? Number.NaN);

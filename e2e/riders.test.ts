@@ -1,11 +1,11 @@
 import { riderId } from '../server/community/ids';
 import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
-import { signIn } from './rider';
+import { signIn, waitForCommand } from './rider';
 
 const phone = phones();
 
-it('shows a rider who follows them, and nothing of them to whom they have blocked', async () => {
+it('shows riders their followers, and hides them from riders whom they have blocked', async () => {
   phone.services.tables.follows.delete(`${riderId('tomas')}:${riderId('lena')}`);
   const [lena, tomas] = await Promise.all([phone.open(), phone.open()]);
   await signIn(lena, 'lena@brumo.example');
@@ -13,11 +13,9 @@ it('shows a rider who follows them, and nothing of them to whom they have blocke
   const linkToLena = tomas.getByRole('link', { name: 'Lena Maroth' });
   await linkToLena.first().click();
   // The change is debounced: it is sent after the last tap.
-  const followResponse = tomas.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes(ActionTypes.SAVE_SUBSCRIBER)),
-  );
+  const followIsSaved = waitForCommand(tomas, ActionTypes.SAVE_SUBSCRIBER);
   await tomas.getByRole('button', { name: 'FOLLOW: Lena Maroth', exact: true }).click();
-  await followResponse;
+  await followIsSaved;
 
   await lena.getByRole('tab', { name: 'Profile' }).click();
   await lena.getByRole('button', { name: /followers/ }).click();

@@ -13,7 +13,7 @@ it('signs in, and stays signed in', async () => {
   await waitForProfileOf(page, 'Lena');
 });
 
-it('remembers riders who want it, once the server knows them', async () => {
+it('remembers the credentials of riders who want it, once the server has accepted them', async () => {
   const page = await phone.open();
   const remembered = () =>
     Promise.all([emailField(page).inputValue(), page.getByLabel('Enter your password').inputValue()]);
@@ -43,7 +43,7 @@ it('remembers riders who want it, once the server knows them', async () => {
   expect(await remembered()).toEqual(['', '']);
 });
 
-it('gives a server up that takes too long, and lets the rider try again', async () => {
+it('gives up on a server that takes too long, and lets the rider try again', async () => {
   const page = await phone.open();
   await page.clock.install();
   await page.getByRole('button', { name: 'Login' }).click();
@@ -69,7 +69,7 @@ it('has a mail sent to riders who forgot their password', async () => {
   await page.getByText(`We've emailed instructions to ${LENA}`).waitFor();
 });
 
-it('takes in who comes from Facebook and accepts the terms, and keeps their token to itself', async () => {
+it('signs up riders from Facebook who accept the terms, and never exposes their token', async () => {
   const page = await phone.open();
   await page.getByRole('button', { name: 'Sign Up' }).click();
   await page.getByRole('button', { name: 'Continue with Facebook' }).click();
@@ -93,7 +93,7 @@ it('takes in who comes from Facebook and accepts the terms, and keeps their toke
   await waitForSignInWith(page, 'facebook');
 });
 
-it('takes in whom Apple knows', async () => {
+it('signs riders in with Apple', async () => {
   const page = await phone.open();
   await page.getByRole('button', { name: 'Login' }).click();
   const apple = page.getByRole('button', { name: 'Continue with Apple' });
@@ -127,7 +127,7 @@ it('asks for a new sign-in when the session cannot be renewed', async () => {
   await page.getByText('Please login again for security').waitFor();
 });
 
-it('goes on in both tabs of a browser when Firebase has a fault, and ends and begins in both together', async () => {
+it('stays signed in in both tabs of a browser when Firebase fails, and signs both out and in together', async () => {
   const page = await openSignedIn(LENA);
   const other = await page.context().newPage();
   await other.goto(page.url());
@@ -149,7 +149,7 @@ it('goes on in both tabs of a browser when Firebase has a fault, and ends and be
   await feed(other).waitFor();
 });
 
-it('shows who stayed signed in their first posts before Firebase has come, and signs them out of it all the same', async () => {
+it('shows the first posts before Firebase has loaded, and still signs out of it', async () => {
   const page = await openSignedIn(LENA);
   let allowDownload = () => {};
   const isAllowed = new Promise<void>((done) => {

@@ -13,14 +13,14 @@ it.each([
   expect(await page.locator('iframe').count()).toBe(0);
 });
 
-it('stands in a phone on a computer', async () => {
+it('is framed by a phone on a computer', async () => {
   const page = await open(devices['Desktop Chrome']);
   const frame = page.frameLocator('iframe');
   await frame.getByRole('heading', { name: 'Brumo' }).waitFor();
   expect(await frame.locator('body').evaluate(() => innerWidth)).toBe(390);
 });
 
-it('writes larger for riders whose browser does', async () => {
+it("follows the browser's font size", async () => {
   const page = await open();
   await page.route(page.url(), async (route) => {
     const response = await route.fetch();
@@ -32,7 +32,7 @@ it('writes larger for riders whose browser does', async () => {
   expect(await title.evaluate((text) => getComputedStyle(text).fontSize)).toBe('20px');
 });
 
-it('tries a lost download again', async () => {
+it('retries a failed download', async () => {
   const page = await open();
   const isLost = [true, true];
   // The riders' screens are preloaded; if that fails, they are requested once more when they are needed.
