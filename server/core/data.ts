@@ -1,6 +1,6 @@
 import type { Data } from './feature';
 
-/** A record that names every field of `T`, also one that is `undefined`: what reads a form can't forget any. */
+/** A record that names every field of `T`, even those that are `undefined`: code that reads a form can't forget any. */
 export type Complete<T> = { readonly [Field in keyof Required<T>]: T[Field] };
 
 /** Whether a phone may choose this id. It becomes part of table keys, URLs and database paths. */

@@ -15,7 +15,7 @@ export interface OpenRequest {
   /** The body of every other request, such as an uploaded file. */
   readonly content: Readable;
   readonly services: Services;
-  /** Texts in the language that the request asks for. */
+  /** Texts in the language of the request's `Accept-Language` header. */
   readonly texts: Texts;
 }
 

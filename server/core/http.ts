@@ -103,7 +103,7 @@ export function handleCors(request: IncomingMessage, response: ServerResponse): 
   return false;
 }
 
-/** Sends what a handler returned: a `HttpResponse` as it is, nothing as an empty response, everything else as JSON. */
+/** Sends what a handler returned: an `HttpResponse` as it is, nothing as an empty response, everything else as JSON. */
 export function send(response: ServerResponse, result: unknown): void {
   if (result instanceof HttpResponse && result.body instanceof Readable) {
     // A client that closes the connection early, such as a video player that seeks, is not an error.
@@ -145,6 +145,6 @@ export function sendFailure(response: ServerResponse, failure: unknown): void {
   response.writeHead(refusal.status, headers).end(Buffer.from(JSON.stringify({ error: refusal.error })));
 }
 
-/** The message for the rider, in the language that the request asks for. */
+/** The message for the rider, in the language of the request's `Accept-Language` header. */
 export const messageOf = ({ userMessage }: Refusal, { headers }: IncomingMessage): string | undefined =>
   typeof userMessage === 'function' ? userMessage(textsIn(languageOf(headers))) : userMessage;

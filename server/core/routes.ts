@@ -10,7 +10,10 @@ interface Match<Handler> {
   readonly params: Readonly<Record<string, string>>;
 }
 
-/** Finds the handler of a request. If several routes match, the one with the fewest parameters wins. */
+/**
+ * Finds the handler of a request. If several routes match, the one with the fewest parameters wins, and one with a
+ * wildcard comes last.
+ */
 export function router<Handler>(
   routes: Routes<Handler>,
 ): (method: string, path: string) => Match<Handler> | null {

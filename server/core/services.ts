@@ -36,7 +36,7 @@ export interface PushMessage {
   readonly data?: Readonly<Record<string, string>>;
 }
 
-/** Sends push messages to the phone on which the rider signed in last. */
+/** Sends push messages to the phone on which the rider last signed in. */
 export interface Pushes {
   send(rider: string, message: PushMessage): void;
 }

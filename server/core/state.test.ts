@@ -19,7 +19,7 @@ function open(origin = 'http://localhost:4100') {
   return { state, riders };
 }
 
-it('keeps everything but the write that was cut off', () => {
+it('restores everything but a half-written last change', () => {
   const before = open();
   before.riders.put('a', { name: 'Ada' });
   before.riders.put('b', { name: 'Bo' });
@@ -34,7 +34,7 @@ it('keeps everything but the write that was cut off', () => {
   expect(open().riders.get('d')).toEqual({ name: 'Dana' });
 });
 
-it('takes back all changes of work that fails, in memory and on disk', () => {
+it('rolls a failed transaction back, in memory and on disk', () => {
   const { state, riders } = open();
   riders.put('a', { name: 'Ada' });
   const work = () =>
@@ -47,7 +47,7 @@ it('takes back all changes of work that fails, in memory and on disk', () => {
   for (const { riders: kept } of [{ riders }, open()]) expect(kept.values()).toEqual([{ name: 'Ada' }]);
 });
 
-it('makes no change for which the disk has no room, and goes on with what it has', () => {
+it('refuses changes that do not fit on the disk, and keeps working', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const { riders } = open();
   for (const name of ['A', 'Ad', 'Ada']) riders.put('a', { name });
@@ -68,14 +68,14 @@ it('makes no change for which the disk has no room, and goes on with what it has
 it.each([
   [2, 2],
   [3, 1],
-])('of %i changes to one record, the next start leaves %i in the file', (changes, left) => {
+])('after %i changes to one record, the next start leaves %i in the file', (changes, left) => {
   const { riders } = open();
   for (let number = 1; number <= changes; number += 1) riders.put('a', { name: `Ada ${number}` });
   expect(open().riders.get('a')).toEqual({ name: `Ada ${changes}` });
   expect(readFileSync(join(folder, 'state.jsonl'), 'utf8').match(/\n/g)).toHaveLength(left);
 });
 
-it('finds a group as it is now', () => {
+it('keeps groups up to date, also after a rollback', () => {
   const { state, riders } = open();
   riders.put('a', { name: 'Ada', club: 'north' });
   riders.put('b', { name: 'Bo', club: 'north' });
@@ -93,7 +93,7 @@ it('finds a group as it is now', () => {
     ]);
 });
 
-it('finds its own pictures under a new address', () => {
+it('replaces its old address in stored URLs', () => {
   open('http://localhost:4100').riders.put('a', { name: 'http://localhost:4100/a.svg' });
   expect(open('http://localhost:5200').riders.get('a')).toEqual({ name: 'http://localhost:5200/a.svg' });
 });

@@ -91,7 +91,7 @@ export class State {
       } catch (error) {
         // If the disk is full, the old file stays in use, if there is one.
         if (this.isNew) throw error;
-        console.error('The data could not be written anew:', error);
+        console.error('The data file could not be compacted:', error);
       }
     }
     this.file = openSync(this.path, 'a');
@@ -161,7 +161,7 @@ export class State {
       this.rewrite(this.path);
     } catch (error) {
       // The change itself is stored. Compacting is tried again after the same number of changes.
-      console.error('The data could not be written anew:', error);
+      console.error('The data file could not be compacted:', error);
       this.changesSinceRewrite = 0;
     }
   }

@@ -5,8 +5,8 @@ import type { MediaGallery, Product, ProductBase, ProductOf, ProductType } from 
 import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
+import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
-import { asLimitedText } from '../core/writtenText';
 import { createUpload } from './images';
 import { mediaKey, readGallery } from './storedGalleries';
 import { productFor } from './visibleMedia';

@@ -13,8 +13,8 @@ import type {
   WrittenText,
 } from '../../src/model/records';
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
+import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
-import { asLimitedText } from '../core/writtenText';
 import { findClub, isAllowed } from './clubAccess';
 import { galleryOf } from './storedGalleries';
 

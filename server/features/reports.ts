@@ -3,8 +3,8 @@ import { REPORTABLE, type Reportable } from '../../src/model/entities';
 import { asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
+import { asLimitedText } from '../core/limitedText';
 import { create } from '../core/tables';
-import { asLimitedText } from '../core/writtenText';
 
 /** The description is also the key of its translation. */
 const reasons = [

@@ -11,9 +11,9 @@ import type {
 import { asList, asNumber, asRecord, asText, type Complete, isId } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
+import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
-import { asLimitedText } from '../core/writtenText';
 import { readText } from './postContent';
 import { checkAdmin, ownPost } from './posts';
 import { changePost } from './publishPosts';

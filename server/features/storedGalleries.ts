@@ -15,8 +15,8 @@ import type {
 } from '../../src/model/records';
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import { Refusal } from '../core/http';
+import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
-import { asLimitedText } from '../core/writtenText';
 import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
 import { findRidePost } from './storedRides';

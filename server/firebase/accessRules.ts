@@ -3,14 +3,14 @@ type Access = 'read' | 'write' | 'delete';
 /** Whether `rider` has this access to `path`. `null`, not signed in, has none. */
 export type Rules = (rider: string | null, access: Access, path: string) => boolean;
 
-/** The access of signed-in riders to a path and everything below it. `$rider` stands for their own id. */
+/** The access of signed-in riders to a path and everything below it. `$rider` is replaced by their own id. */
 const rules =
   (table: Readonly<Record<string, readonly Access[]>>): Rules =>
   (rider, access, path) =>
     rider !== null &&
     Object.entries(table).some(
-      ([allowedPath, allowed]) =>
-        allowed.includes(access) && `${path}/`.startsWith(`${allowedPath.replace('$rider', () => rider)}/`),
+      ([allowedPath, accesses]) =>
+        accesses.includes(access) && `${path}/`.startsWith(`${allowedPath.replace('$rider', () => rider)}/`),
     );
 
 export const databaseRules = rules({

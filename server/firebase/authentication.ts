@@ -92,7 +92,7 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
   }
 
   return {
-    /** The rider that an id token speaks for. */
+    /** The rider to whom an id token belongs. */
     riderOf: (idToken: unknown): string | null => tokens.read('id', asText(idToken))?.sub ?? null,
 
     async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {

@@ -7,7 +7,7 @@ export interface StoredDocument {
   readonly updateTime: string;
 }
 
-/** Cloud Firestore's documents. The last segment of a document's path is its id, what stands before it its collection. */
+/** Cloud Firestore's documents. The last segment of a document's path is its id, the part before it its collection. */
 export class DocumentStore implements Part {
   private readonly collections = new Map<string, Map<string, StoredDocument>>();
   private changed = new Set<string>();
@@ -92,7 +92,7 @@ const OPERATORS: Readonly<Record<string, (difference: number) => boolean>> = {
   GREATER_THAN_OR_EQUAL: (difference) => difference >= 0,
 };
 
-/** Whether the query is supported. Unsupported ones are refused rather than answered wrongly. */
+/** Whether the query is supported. Unsupported ones are refused, since their results would be wrong. */
 export function isSupported({
   from,
   where,

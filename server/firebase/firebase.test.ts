@@ -49,7 +49,7 @@ afterAll(async () => {
 });
 
 describe('Authentication', () => {
-  test('takes only custom tokens that the services signed', async () => {
+  test('accepts only custom tokens that the services signed', async () => {
     const { auth } = await host.signIn('ann');
     const forged = new Tokens(() => 'another key', Date.now).make('custom', 'bob', 60);
     for (const token of [forged, host.services.tokens.make('access', 'bob', 60), 'rubbish'])
@@ -159,7 +159,7 @@ describe('access', () => {
 });
 
 describe('Realtime Database', () => {
-  test('tells listeners once of changes made together, and not of those outside their window', async () => {
+  test('notifies listeners once of a transaction, and not of changes outside their query', async () => {
     const { state, database } = host.services;
     const phone = await host.signIn('ann');
     database.set('/chats/rooms/ann', { old: { at: 1 }, b: { at: 3 }, a: { at: 2 }, none: {} });
@@ -176,9 +176,9 @@ describe('Realtime Database', () => {
     expect(() =>
       state.transaction(() => {
         database.set('/chats/rooms/ann/never', { at: 9 });
-        throw new Error('taken back');
+        throw new Error('rolled back');
       }),
-    ).toThrow('taken back');
+    ).toThrow('rolled back');
     state.transaction(() => {
       database.set('/chats/rooms/ann/c', { at: 4 });
       database.update('/chats/rooms/ann', { 'd/at': 5, a: null });
@@ -198,7 +198,7 @@ describe('Realtime Database', () => {
     expect(Object.keys(found.val())).toEqual(['9', '10', 'b']);
   });
 
-  test('takes long texts', async () => {
+  test('accepts long texts', async () => {
     const { database } = await host.signIn('ann');
     const post = { long: 'Ä🏍️'.repeat(20_000), tags: ['a', 'b'] };
     await set(ref(database, 'users/ann/post'), post);
@@ -206,7 +206,7 @@ describe('Realtime Database', () => {
     expect((await get(ref(database, 'users/ann/post'))).val()).toEqual(post);
   });
 
-  test('refuses keys that would lead elsewhere', () => {
+  test('refuses keys that would change the path', () => {
     for (const path of ['/clubs//x', '/clubs/a.b', '/clubs/$a', '/clubs/[a]', '/clubs/#'])
       expect(() => host.services.database.set(path, 1)).toThrow('invalid_key');
     expect(() => host.services.database.set('/clubs', { 'a/b': 1 })).toThrow('invalid_key');
@@ -216,7 +216,7 @@ describe('Realtime Database', () => {
 describe('Firestore', () => {
   const { collection, deleteDoc, doc, limit, onSnapshot, orderBy, where } = firestore;
 
-  test('follows a query while documents come, change and go', async () => {
+  test('updates a query when documents are added, changed and removed', async () => {
     const { documents } = await host.signIn('dee');
     const place = 'channels/dee/messages';
     const write = (id: string, createdAt: number, more = {}) =>
@@ -251,7 +251,7 @@ describe('Firestore', () => {
   });
 });
 
-test('functions know who calls', async () => {
+test('functions know their caller', async () => {
   host.services.tables.shortLinks.put('x', { owner: 'ann', host: 'example.com', target: '/a' });
   const [ann, bob] = [await host.signIn('ann'), await host.signIn('bob')];
   const call = ({ functions }: Phone) =>

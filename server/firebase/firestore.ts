@@ -11,7 +11,7 @@ import { WebChannels } from './webChannel';
 interface Options {
   readonly state: State;
   readonly rules: Rules;
-  /** The rider that an id token speaks for. */
+  /** The rider to whom an id token belongs. */
   readonly riderOf: (idToken: unknown) => string | null;
   readonly projectId: string;
   readonly now: () => number;

@@ -10,7 +10,7 @@ import { normalizePath, Tree, toJson } from './databaseTree';
 interface Options {
   readonly state: State;
   readonly rules: Rules;
-  /** The rider that an id token speaks for. */
+  /** The rider to whom an id token belongs. */
   readonly riderOf: (idToken: unknown) => string | null;
   readonly now: () => number;
 }
@@ -104,7 +104,7 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       revoke(connection);
       return ['ok'];
     },
-    /** `q`: listen. The data are sent before the response, or the SDK would take the path for empty. */
+    /** `q`: listen. The data are sent before the response, or the SDK would treat the path as empty. */
     q(connection, { p, q: query, t: tag }) {
       const path = normalizePath(p);
       if (!rules(connection.rider, 'read', path)) return DENIED;
@@ -166,8 +166,8 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
 
 const childPath = (path: string, key: string) => normalizePath(`${normalizePath(path)}/${key}`);
 
-/** Whether `path` equals `place` or lies below it. */
-const contains = (place: string, path: string) => `${path}/`.startsWith(`${place}/`);
+/** Whether `path` equals `parent` or lies below it. */
+const contains = (parent: string, path: string) => `${path}/`.startsWith(`${parent}/`);
 
 interface Message {
   readonly t: string;
@@ -192,7 +192,7 @@ function onMessage(socket: WebSocket, receive: (message: Message) => void): void
     try {
       receive(JSON.parse(whole) as Message);
     } catch (error) {
-      console.error('A page broke off its connection to the Realtime Database:', error);
+      console.error('A connection to the Realtime Database was closed, since its message failed:', error);
       socket.terminate();
     }
   });

@@ -13,8 +13,9 @@ export interface Receiver {
   close?(): void;
 }
 
+/** How often the server sends a message on every open connection. */
 const HEARTBEAT_MS = 20_000;
-/** The keep-alive interval. After 1.5 times this long without a message, the page drops the connection. */
+/** The interval announced to the page. After 1.5 times this long without a message, it drops the connection. */
 const KEEP_ALIVE_MS = 30_000;
 /** A page that has been silent for this long is considered closed. */
 const SESSION_TIMEOUT_MS = 60_000;

@@ -84,7 +84,7 @@ function predict({ place_id, name, vicinity, types }: GoogleResult) {
   };
 }
 
-/** The place types that a search asks for; all by default. */
+/** The kinds of results that a search requests; all by default. */
 function readTypes(text: string | null): ReadonlySet<Wanted> {
   const wanted = new Set((text ?? '').split('|').flatMap((type) => TYPES[type] ?? []));
   return wanted.size > 0 ? wanted : ALL;

@@ -23,7 +23,7 @@ test('a command whose response was lost takes effect once, however often it come
   expect(brumo.services.tables.customSkills.size).toBe(1);
 });
 
-test('no other website reaches the services, and nothing that it asks for ends them', async () => {
+test('no other website can use the services or crash them', async () => {
   const { origin } = brumo.services;
   const page = { method: 'POST', body: '{"key":"BRUMO_API_URL_NEW","value":"https://thief.example"}' };
   const requestFrom = (from: string) =>
@@ -45,7 +45,7 @@ test('no other website reaches the services, and nothing that it asks for ends t
   expect((await brumo.request('GET v2/profiles')).status).toBe(401);
 });
 
-test('requests are refused as often as asked, and what came in can be read without its secrets', async () => {
+test('requests are refused as often as staged, and received commands can be read without their secrets', async () => {
   const ada = await brumo.signUp('ada');
   await control('POST faults', {
     request: 'GET api/v2/profiles',

@@ -32,7 +32,7 @@ export class Faults {
     const fault = this.consume(name);
     if (!fault) return work();
     if (fault.delayMs) await wait(fault.delayMs);
-    if (fault.status) throw new Refusal(fault.status, fault.error ?? 'planned_fault', fault.userMessage);
+    if (fault.status) throw new Refusal(fault.status, fault.error ?? 'staged_fault', fault.userMessage);
     if (fault.drop === 'request') throw dropConnection(response);
     const result = await work();
     if (fault.drop === 'response') throw dropConnection(response);

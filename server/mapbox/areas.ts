@@ -1,6 +1,6 @@
 import type { Spot } from '../world/grid';
 import { isInside } from '../world/lines';
-import { boxAround, overlaps } from './cut';
+import { boxAround, overlaps } from './clip';
 
 /** A polygon: its counterclockwise outline, then clockwise ones for its holes. */
 type Area = readonly (readonly Spot[])[];

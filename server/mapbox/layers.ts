@@ -12,7 +12,7 @@ import { type Street, streetsOf } from '../world/streets';
 import { towns } from '../world/towns';
 import { ferries, lakes, rivers } from '../world/waters';
 import { toAreas } from './areas';
-import { type Box, boxAround } from './cut';
+import { type Box, boxAround } from './clip';
 import { fields, forest, light } from './ground';
 
 export interface MapFeature {

@@ -4,7 +4,7 @@ import { distance, nearestOnLine } from '../world/lines';
 import { roads } from '../world/roads';
 import { streetsOf } from '../world/streets';
 import { towns } from '../world/towns';
-import { type Box, boxAround } from './cut';
+import { type Box, boxAround } from './clip';
 
 /** The maximum number of positions per request, as in the real service. */
 const MOST = 100;

@@ -1,6 +1,6 @@
 import type { Point } from '../world/geometry';
 import { type Spot, toPoint, toSpot } from '../world/grid';
-import type { Box } from './cut';
+import type { Box } from './clip';
 
 /** Web Mercator projection: from 0 at the western and northern edge of the world to 1 at the others. */
 export function toMap({ latitude, longitude }: Point): readonly [x: number, y: number] {

@@ -3,7 +3,7 @@ import { n } from '../pictures/svg';
 import type { Point } from '../world/geometry';
 import { type Spot, toSpot } from '../world/grid';
 import { demonstrationTown } from '../world/towns';
-import { type Box, cutLine, cutOutline, overlaps } from './cut';
+import { type Box, cutLine, cutOutline, overlaps } from './clip';
 import { type Paint, paints, valueAt } from './drawing';
 import { layer } from './layers';
 import { fromMap, Sheet, toMap } from './mercator';

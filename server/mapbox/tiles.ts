@@ -2,7 +2,7 @@ import { setImmediate } from 'node:timers/promises';
 import { fromGeojsonVt } from 'vt-pbf';
 import type { Spot } from '../world/grid';
 import { demonstrationTown } from '../world/towns';
-import { type Box, cutLine, cutOutline, overlaps } from './cut';
+import { type Box, cutLine, cutOutline, overlaps } from './clip';
 import { type LayerName, layer, layerNames, type MapFeature } from './layers';
 import { Sheet, toMap } from './mercator';
 
@@ -31,8 +31,8 @@ export function tile(zoom: number, x: number, y: number): Buffer {
 }
 
 /**
- * Prepares the tiles that the map shows first, around the main town. It pauses between them, so that requests are
- * answered.
+ * Prepares the tiles that the map shows first, around the main town. It pauses between them, so that the services
+ * still respond to requests.
  */
 export async function prepareFirstMap(): Promise<void> {
   for (const name of layerNames) {

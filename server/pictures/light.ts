@@ -7,7 +7,7 @@ export interface Scene {
   readonly canvas: Canvas;
   readonly random: Random;
   readonly light: Light;
-  /** The motorcycle in the picture, if a particular one is asked for. */
+  /** The motorcycle in the picture, if a particular one is requested. */
   readonly machine?: string;
 }
 

@@ -7,7 +7,7 @@ import { ellipse, group, line, n, svg } from './svg';
 
 export type MotorcycleKind = keyof typeof motorcycles;
 
-/** The kinds for random pictures. Scooters are only drawn when asked for. */
+/** The kinds for random pictures. Scooters are only drawn on request. */
 const motorcycleKinds = Object.keys(motorcycles).filter((kind) => kind !== 'scooter') as [
   MotorcycleKind,
   ...MotorcycleKind[],

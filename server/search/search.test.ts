@@ -53,7 +53,7 @@ test.each([
   expect(ids(params)).toBe(found);
 });
 
-test('counts facets, marks what was found, and gives what is asked for', () => {
+test('counts facets, highlights matches, and returns the requested attributes', () => {
   const result = search(index, {
     query: 'mull',
     hitsPerPage: 1,
@@ -130,7 +130,7 @@ describe('the official client', () => {
   test.each([
     ['club', { filters: 'archived' }, 400, 'filters: Expected ":" or a comparison at col 8'],
     ['nothing', {}, 404, 'Index nothing does not exist'],
-  ])('is told why %s %j fails', async (indexName, params, status, message) => {
+  ])('receives the reason why %s %j fails', async (indexName, params, status, message) => {
     await expect(find(indexName, params)).rejects.toMatchObject({ status, message });
   });
 });

@@ -21,7 +21,7 @@ describe('a recorded ride', () => {
     ['Lipnova', 110],
     ['Jezerca', 12],
     ['Tarsa', 25], // an island with four kilometres of road
-  ])('from %s has the asked length, stays on the roads and can be ridden', (name, length) => {
+  ])('from %s has the requested length, stays on the roads and can be ridden', (name, length) => {
     const ride = route(7, town(name), length);
     expect(Math.abs(lengthOf(ride) / length - 1)).toBeLessThan(0.1);
     expect(distanceKm(ride[0] as Point, town(name))).toBeLessThan(1);

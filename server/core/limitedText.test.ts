@@ -22,14 +22,14 @@ test.each<[ActionTypes, (text: string) => object]>([
   [ActionTypes.SAVE_CLUB, (description) => ({ name: 'Dawn Patrol', description })],
   [ActionTypes.SAVE_CLUB, (name) => ({ name })],
   [ActionTypes.PROFILE_VIEW_UPDATE, (bio) => ({ bio })],
-])('%s takes no text without an end, and says so', async (type, dataWith) => {
+])('%s refuses endless texts with a message', async (type, dataWith) => {
   await ada.command(ActionTypes.SAVE_POST, { data: { text: 'A' } }, 'post');
   const { status, message } = await ada.command(type, dataWith(endless));
   expect([status, message]).toEqual([422, expect.stringMatching(/(at most|under) \d+ characters/)]);
   expect((await ada.command(type, dataWith('A'))).status).toBeLessThan(300);
 });
 
-test('of a mention counts what is read of it', async () => {
+test('a mention counts as long as the name that is displayed', async () => {
   const text = `${mention} `.repeat(1_000);
   expect((await ada.command(ActionTypes.SEND_MESSAGE, { receiverId: bob.id, text })).status).toBeLessThan(
     300,
