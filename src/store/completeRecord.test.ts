@@ -7,20 +7,20 @@ test('removes nulls and pictures without a key', () => {
   const gallery = (...media: object[]) => ({ media, version: 2 });
   const record = {
     skills: null,
-    answer: null,
+    choice: null,
     text: null,
     data: { mentions: null, list: [{ at: null, is: 1 }] },
     mediaGallery: gallery({ key: 'a', url: null }, { url: 'b.jpg' }),
   };
-  expect(completeRecord<object>(record, { answer: null, text: '' })).toStrictEqual({
+  expect(completeRecord<object>(record, { choice: null, text: '' })).toStrictEqual({
     skills: undefined,
-    answer: null,
+    choice: null,
     text: '',
     data: { list: [{ is: 1 }] },
     mediaGallery: gallery({ key: 'a' }),
   });
-  const whole = { data: { list: [{ is: 1 }] }, mediaGallery: gallery({ key: 'a' }) };
-  expect(completeRecord(whole, {}).data).toBe(whole.data);
+  const complete = { data: { list: [{ is: 1 }] }, mediaGallery: gallery({ key: 'a' }) };
+  expect(completeRecord(complete, {}).data).toBe(complete.data);
 });
 
 test('a ride without text and privacy settings hides its speeds', () => {

@@ -35,7 +35,7 @@ test('a picture that is always refused does not block the others, and is marked 
       data: { mediaGallery: { media: [earlier] } as unknown as MediaGallery },
     },
     async ({ mediaGallery, localPaths }) => {
-      // The server is told about the pictures before the first upload.
+      // The pictures are announced to the server before the first upload.
       expect(localPaths.map(({ path }) => path)).toEqual(['one', 'two', 'three']);
       profiles.update(id, { mediaGallery });
       await stageFault('PUT uploads/:token', { status: 403, times: 4 });

@@ -47,8 +47,8 @@ function Suggestions() {
 }
 
 test('an empty result is shown only after the search has responded', async () => {
-  const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
-  const requests = jest.spyOn(searchService, 'search').mockResolvedValue(nothing);
+  const noHits = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
+  const requests = jest.spyOn(searchService, 'search').mockResolvedValue(noHits);
   const release = holdNext(requests);
   renderInApp(
     <MultiIndexSearch indexes={[{ name: 'profile', key: 'user' }]} hitsLimit={5}>
@@ -63,10 +63,10 @@ test('an empty result is shown only after the search has responded', async () =>
 
 test('an index that failed shows an error instead of an empty result, and can be retried', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const nothing = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
+  const noHits = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
   const requests = jest
     .spyOn(searchService, 'search')
-    .mockResolvedValue(nothing)
+    .mockResolvedValue(noHits)
     .mockRejectedValueOnce(new Error('Offline'));
   const indexes = [
     { name: 'profile', key: 'user' },

@@ -16,7 +16,7 @@ import { profileActionCreators as act } from './profileSlice';
 const { tables } = localServices.services;
 const { requestAProfile } = domainActionCreators.profile;
 const { store } = createBrumoStore();
-const mine = () => store.getState().myProfile;
+const ownProfile = () => store.getState().myProfile;
 const bar = () => store.getState().notificationBar;
 const profileOf = (id: string) => store.getState().domain.profiles[id];
 
@@ -72,12 +72,12 @@ test('a rider who has deleted their account is marked, without an error message'
 });
 
 test('a saved profile is on the server and in the store before its form closes', async () => {
-  const goBack = jest.fn(() => expect(mine().username).toBe('Ada Lind'));
+  const goBack = jest.fn(() => expect(ownProfile().username).toBe('Ada Lind'));
   const profile = { _id: ada.id, username: 'Ada Lind', bio: 'Hi', location: {}, ridingStylesObj: [] };
-  store.dispatch(act.saveProfile(profile, mine(), { goBack }));
+  store.dispatch(act.saveProfile(profile, ownProfile(), { goBack }));
   expect(store.getState()).toMatchObject({ isLoading: true, editingProfile: { isLoading: true } });
 
-  await until(() => expect(mine().initial).toBe(false));
+  await until(() => expect(ownProfile().initial).toBe(false));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(tables.profiles.get(ada.id)).toMatchObject({ username: 'Ada Lind', bio: 'Hi' });
   expect(store.getState()).toMatchObject({
@@ -87,7 +87,7 @@ test('a saved profile is on the server and in the store before its form closes',
   });
 
   await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { status: 410 });
-  store.dispatch(act.saveProfile(profile, mine(), { goBack }));
+  store.dispatch(act.saveProfile(profile, ownProfile(), { goBack }));
   await until(() => expect(bar().errorMessage).toBe("Sorry, your changes couldn't be saved."));
   expect(store.getState()).toMatchObject({ isLoading: false, editingProfile: { isLoading: false } });
   expect(goBack).toHaveBeenCalledTimes(1);
@@ -102,7 +102,7 @@ test('following is sent to the server, and the rider sees a refusal', async () =
   await until(() => expect(bar().errorMessage).toBe("Couldn't unfollow user right now"));
 
   store.dispatch(act.requestNetwork());
-  await until(() => expect(mine().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
+  await until(() => expect(ownProfile().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
   store.dispatch(act.requestUnfollow(bo.id));
   await until(() => expect(follows()).toBe(0));
 });
@@ -121,10 +121,10 @@ test("the rider's choices reach the server, and a refused one is reset", async (
       facebookId: '42',
     }),
   );
-  await until(() => expect(mine().viewedTutorial).toBe(true));
+  await until(() => expect(ownProfile().viewedTutorial).toBe(true));
 
   await stageFault('PUT api/v1/profiles/marketingOption', { status: 410 });
   store.dispatch(act.toggleMarketingOption(agreement));
-  expect(mine().marketingAgreements).toEqual(agreement);
-  await until(() => expect(mine().marketingAgreements).toEqual({}));
+  expect(ownProfile().marketingAgreements).toEqual(agreement);
+  await until(() => expect(ownProfile().marketingAgreements).toEqual({}));
 });

@@ -20,7 +20,7 @@ const ENTRIES = ['auth', 'settings', 'posts', 'myProfile'];
 const readDisk = () => Promise.all(ENTRIES.map(keyValueStore.get));
 const SECRETS = ['session.accessToken', 'session.refreshToken', 'session.firebaseToken'];
 const readSecrets = () => Promise.all(SECRETS.map(secureStore.get));
-const nothing = [null, null, null];
+const noSecrets = [null, null, null];
 
 /** Starts the application with what is stored on the device. */
 async function start() {
@@ -96,7 +96,7 @@ test.each([
   expect(store.getState().auth).toEqual(signedOut);
   expect(store.getState().settings.muteVideo).toBe(false);
   await persistor.flush();
-  expect(await readSecrets()).toEqual(nothing);
+  expect(await readSecrets()).toEqual(noSecrets);
 });
 
 test('storage that fails at first is read again', async () => {
@@ -157,7 +157,7 @@ test('a logout leaves nothing of the rider on the device, and the notification b
   store.dispatch(settings.setSettings({ muteVideo: true }));
   await persistor.flush();
   expect(await readDisk()).toEqual(ENTRIES.map(() => null));
-  expect(await readSecrets()).toEqual(nothing);
+  expect(await readSecrets()).toEqual(noSecrets);
 
   store.dispatch(reset());
   persistor.persist();

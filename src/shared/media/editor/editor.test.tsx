@@ -74,7 +74,7 @@ const stageCropper = () =>
 async function openCropper(index = 0) {
   await press(/^Crop/, index);
   const shown = screen.UNSAFE_getAllByProps({ contentFit: 'cover' }).at(-1);
-  // Phones draw a smaller copy, whose rounded size tells little about that of the picture.
+  // Phones render a smaller copy. Its rounded size is not enough to compute that of the picture.
   if (shown) fireEvent(shown, 'load', { nativeEvent: { source: { width: 601, height: 400 } } });
 }
 
