@@ -37,7 +37,7 @@ export const events: Feature = {
       data: show(services, rider, findEvent(services, rider, param('id'))),
     }),
 
-    // The riders who gave this answer.
+    // The riders whose reservation has this status.
     'GET api/v2/events/:id/reservations': ({ rider, param, query, services }) => {
       const { id } = findEvent(services, rider, param('id'));
       const found = services.tables.reservations.filter(

@@ -10,7 +10,7 @@ import { canSee } from './visibleRiders';
 /** Events are recommended to riders who live within this distance. */
 export const NEARBY_KM = 80;
 
-/** Whether an event accepts answers: it is neither over nor cancelled. */
+/** Whether an event accepts reservations: it is neither over nor cancelled. */
 export const isOpen = ({ now }: Services, { status, endDate }: Event): boolean =>
   status === EventStatus.ACTIVE && endDate > now();
 
@@ -24,7 +24,7 @@ export function findEvent(services: Services, viewer: string, id: string): Event
   return event;
 }
 
-/** The event for one rider, with its current numbers and the rider's own answer. */
+/** The event for one rider, with its current numbers and the rider's own reservation. */
 export const show = (services: Services, viewer: string, event: Event): Event => ({
   ...event,
   mediaGallery:

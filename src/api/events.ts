@@ -77,7 +77,7 @@ export function cancelEvent(eventId: string): Promise<ActionResult> {
   return createAction(ActionTypes.CANCEL_EVENT, { id: eventId });
 }
 
-/** Sends the rider's answer to an event. It replaces an earlier answer. */
+/** Sends the rider's reservation for an event. It replaces an earlier one. */
 export function createReservation(event: Event, status: ReservationStatus): Promise<ActionResult> {
   const { id, title, startDate, location, ownerId } = event;
   Analytics.logEvent(Prefixes.RESERVATION)
@@ -112,7 +112,7 @@ export async function fetchEvent(id: string): Promise<HttpResponse<{ readonly da
   return http.get(eventUrl(id));
 }
 
-/** The riders who gave this answer. */
+/** The riders whose reservation has this status. */
 export const fetchReservations = async (
   eventId: string,
   status: ReservationStatus,

@@ -20,7 +20,7 @@ export interface Event {
   readonly authorName: string;
   readonly location: Location;
   readonly mediaGallery?: MediaGallery;
-  /** What the signed-in rider answered; `null` before that. */
+  /** The signed-in rider's reservation; `null` without one. */
   readonly rsvpStatus: ReservationStatus | null;
   readonly rsvpCount: Readonly<Record<ReservationStatus, number>>;
   readonly commentCount: number;
@@ -41,6 +41,6 @@ export interface EventChanges
   > {
   /** `null` removes it, while a missing field leaves it as it is. */
   readonly kickstandsUpDate?: number | null;
-  /** Whether the riders who answered are notified. */
+  /** Whether the riders with a reservation are notified. */
   readonly sendUpdateNotification?: boolean;
 }

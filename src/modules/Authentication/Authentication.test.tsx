@@ -112,7 +112,7 @@ const signIns = {
 };
 
 test.each(Object.entries(signIns))(
-  '%s: a failure is told, and no secret with it',
+  '%s: a failure is shown, and reported without secrets',
   async (request, signIn) => {
     const { store } = open();
     await stageFault(request, { status: 503, userMessage: 'The garage is closed.' });
@@ -129,7 +129,7 @@ test.each(Object.entries(signIns))(
   },
 );
 
-test('Apple tells a name only once: it reaches the server although the first sign-in has failed', async () => {
+test('Apple sends a name only once: it reaches the server although the first sign-in has failed', async () => {
   const { store } = open();
   await stageFault('POST api/v2/session/register/apple', { status: 503, userMessage: 'Later' });
   await press('Login');
@@ -147,7 +147,7 @@ test('Apple tells a name only once: it reaches the server although the first sig
   expect(String(await AsyncStorage.getAllKeys())).not.toContain(account.user);
 });
 
-test('an iPhone asks whether the rider may be followed before they turn to Facebook', async () => {
+test('an iPhone asks for the tracking permission before it opens Facebook', async () => {
   const needsTracking = jest.replaceProperty(facebookLogin, 'needsTracking', true);
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   const requestPermission = jest.spyOn(permissions, 'request').mockResolvedValueOnce('blocked');
@@ -164,7 +164,7 @@ test('an iPhone asks whether the rider may be followed before they turn to Faceb
   needsTracking.restore();
 });
 
-test('who is new on Facebook gets in with the terms, or leaves Facebook again', async () => {
+test('a new rider from Facebook signs up after accepting the terms, or is signed out of Facebook', async () => {
   // An expired token must not be used.
   facebook.getToken.mockResolvedValue({ accessToken: 'old', expirationTime: Date.now() });
   facebook.refresh.mockResolvedValue(token);
@@ -193,7 +193,7 @@ test('who is new on Facebook gets in with the terms, or leaves Facebook again', 
   expect(facebook.logOut).toHaveBeenCalledTimes(3);
 });
 
-test('whoever changes their mind at Facebook hears nothing of it', async () => {
+test('cancelling at Facebook shows no error', async () => {
   facebook.logIn.mockResolvedValueOnce({ isCancelled: true });
   const { store } = open();
   await press('Sign Up');
@@ -202,7 +202,7 @@ test('whoever changes their mind at Facebook hears nothing of it', async () => {
   expect(store.getState().notificationBar.errorMessage).toBeFalsy();
 });
 
-test('a panel that is called back before it has left stays', async () => {
+test('a panel that is shown again while it slides out stays', async () => {
   open();
   await press('Sign Up');
   await press('< Back');
@@ -215,20 +215,23 @@ test('a panel that is called back before it has left stays', async () => {
 test.each([
   ['Apple', 'registerWithApple', { payload: null }],
   ['Facebook', 'loginWithFacebook', { termsRequired: false }],
-] as const)('who is known to %s gets in, and waits below one overlay', async (name, request, missing) => {
-  const { session } = await localServices.signUp(`known-to-${name}`);
-  jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...missing } as never);
-  const { store } = renderInApp(
-    withModals(
-      <AppNavigationContainer>
-        <SignedOutStack />
-      </AppNavigationContainer>,
-    ),
-    brumo.store,
-  );
-  await press('Login');
-  await press(`Continue with ${name}`);
-  await until(() => expect(store.getState().auth.isAuthenticated).toBe(true));
-  await pause();
-  expect(screen.getAllByTestId('modal-backdrop', { includeHiddenElements: true })).toHaveLength(1);
-});
+] as const)(
+  'a rider with an account signs in with %s, below a single overlay',
+  async (name, request, missing) => {
+    const { session } = await localServices.signUp(`known-to-${name}`);
+    jest.spyOn(sessions, request).mockResolvedValueOnce({ ...session, ...missing } as never);
+    const { store } = renderInApp(
+      withModals(
+        <AppNavigationContainer>
+          <SignedOutStack />
+        </AppNavigationContainer>,
+      ),
+      brumo.store,
+    );
+    await press('Login');
+    await press(`Continue with ${name}`);
+    await until(() => expect(store.getState().auth.isAuthenticated).toBe(true));
+    await pause();
+    expect(screen.getAllByTestId('modal-backdrop', { includeHiddenElements: true })).toHaveLength(1);
+  },
+);

@@ -8,8 +8,8 @@ type AppleDetails = Pick<AppleAccount, 'email' | 'fullName'>;
 const keyOf = (user: string) => `apple:details:${user}`;
 
 /**
- * The rider's name and e-mail address. Apple sends them only with the first sign-in, which may then fail on Brumo's
- * server. So they are stored until `deleteAppleDetails`.
+ * Returns the rider's name and e-mail address. Apple sends them only with the first sign-in, which may then fail on
+ * Brumo's server. So this stores them for the next attempt.
  */
 export async function getAppleDetails({ user, email, fullName }: AppleAccount): Promise<AppleDetails> {
   const received = { email, fullName };
@@ -19,7 +19,7 @@ export async function getAppleDetails({ user, email, fullName }: AppleAccount): 
   return received;
 }
 
-/** For a rider whom the server knows. */
+/** Called once the server has accepted the rider. */
 export function deleteAppleDetails(user: string): void {
   keyValueStore.remove(keyOf(user)).catch((error) => logger.warn(error));
 }

@@ -11,7 +11,7 @@ export function useAuthSuccess(): (session: Session) => Promise<void> {
   return async ({ firebaseToken = '', ...session }) => {
     const { email, expiresAt, idp, profile } = session;
     await signInWithFirebase(firebaseToken, email);
-    // Where the rider lives is nobody's business in a crash report.
+    // Crash reports must not contain the rider's location.
     const { location: _, ...reported } = profile;
     crashReports.setUser({ id: profile._id, email, profile: reported, expiresAt, idp });
     dispatch(actionCreators.loginSuccess(session));

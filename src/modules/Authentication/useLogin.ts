@@ -37,7 +37,7 @@ export function useLogin<Input extends unknown[]>(
       setSucceeded(true);
     } catch (error) {
       onFailure();
-      // After a wrong password there is no session to end, and a logout would drop a link that waits for the sign-in.
+      // After a wrong password there is no session to end, and a logout would delete a link that waits for the sign-in.
       if (getCurrentUser()) dispatch(actionCreators.logout());
       throw error;
     }

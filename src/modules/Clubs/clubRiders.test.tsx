@@ -47,7 +47,7 @@ const screens = {
 
 async function open(name: keyof typeof screens, me: Phone, params: object = {}) {
   await signInWithCustomToken(me.session.firebaseToken ?? '');
-  // The server updates the database a little after it has answered.
+  // The server updates the database a little after it has responded.
   await until(() => realtimeDatabase.readOnce(databasePath('clubs', 'user-roles', clubId, me.id)));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: me.id, username: 'Me' }));
   openScreens(screens, [{ name, params: { clubId, ...params } }], store);
@@ -58,7 +58,7 @@ const names = () => screen.queryAllByText(/^(Adele|Bert|Cleo)$/).map(({ props })
 const press = (name: RegExp | string) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 
-test("a member list that is private is judged by the club and the rider's own role, not by the link", async () => {
+test("who sees a private member list depends on the club and the rider's role, not on the link", async () => {
   await open('ClubMemberList', cleo, { club: { isListPrivate: false } });
   await waitForText('Only viewable by club members');
   expect(names()).toEqual([]);
@@ -72,7 +72,7 @@ test("a member list that is private is judged by the club and the rider's own ro
   expect(names()).toEqual(['Adele', 'Bert']);
 });
 
-test('who manages a club decides about its riders, and is told what the server refuses', async () => {
+test('managers can unban a rider, and see an error when the server refuses', async () => {
   const showActionSheet = jest.spyOn(actionSheet, 'showActionSheet');
   const options = () => showActionSheet.mock.lastCall?.[0].options.map(({ text }) => text);
   await cleo.command(ActionTypes.JOIN_CLUB, { clubId });
@@ -95,7 +95,7 @@ test('who manages a club decides about its riders, and is told what the server r
   expect(screen.queryByRole('button', { name: /Options.*Adele/ })).toBeNull();
 });
 
-test('an invitation shows at once, and goes back when it failed', async () => {
+test('an invitation shows at once, and is undone when it fails', async () => {
   await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: bert.id });
   await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: cleo.id });
   await stageFault(ActionTypes.INVITE_TO_CLUB, { status: 500, delayMs: 100 });

@@ -20,10 +20,10 @@ const form: EditableClub = {
 };
 const read = (path: string) => localServices.services.database.get(`/clubs/${path}`);
 
-test('a club is founded, run and archived: each command does what it says, and is counted', async () => {
+test('each command changes the club as its name says, and is logged', async () => {
   const [ada, bo] = [await localServices.signUp('ada'), await localServices.signUp('bo')];
   const [owner, rider] = [ada, bo].map(({ id }) => commands.clubUserOf({ _id: id, username: 'A rider' }));
-  if (!owner || !rider) throw new Error('Nobody is there');
+  if (!owner || !rider) throw new Error('Both riders are needed');
   const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
 
   switchRider(ada);

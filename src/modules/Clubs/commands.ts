@@ -24,8 +24,8 @@ export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): 
   return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: withoutEmptyOwner(club) });
 }
 
-/** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not get that. */
-const withoutEmptyOwner = <Record extends Partial<Club>>({ owner, ...club }: Record) =>
+/** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not receive it. */
+const withoutEmptyOwner = <Fields extends Partial<Club>>({ owner, ...club }: Fields) =>
   owner?.userId ? { owner, ...club } : club;
 
 /** Makes the rider a member of a public club, or asks to join a private one. */

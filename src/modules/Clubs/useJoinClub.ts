@@ -9,8 +9,8 @@ import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { clubUserOf, joinClub } from './commands';
 
 /**
- * Returns `join`, which joins a club or asks to, and the status to show. The status is optimistic: from the tap on,
- * every screen shows the expected one, until the server has decided. Errors are reported to the rider.
+ * Returns `join`, which joins a club or asks to join, and the status to show. While a command is pending, every screen
+ * shows the expected status. Errors are reported to the rider.
  */
 export function useJoinClub(
   { _id, name, isPrivate }: ClubSummary,

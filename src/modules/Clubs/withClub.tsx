@@ -11,24 +11,25 @@ type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 export const withClub =
   <Props extends { readonly clubId: string }>(options: (props: Props) => Options = () => ({})) =>
   (Screen: ComponentType<Props & { readonly club: Club }>) => {
-    const WithPendingChange = ({ club, ...props }: { readonly club: Club }) => (
-      <Screen {...(props as unknown as Props)} club={usePendingArchiving(club)} />
+    const DisplayedClub = ({ club, ...props }: { readonly club: Club }) => (
+      <Screen {...(props as unknown as Props)} club={useDisplayedClub(club)} />
     );
     return withFirebase<Props, 'club', Club | null>((props) => ({
       ...options(props),
       ref: databasePath('clubs', 'directory', props.clubId),
       propName: 'club',
-    }))(({ club, ...props }) => club && <WithPendingChange {...props} club={club} />);
+    }))(({ club, ...props }) => club && <DisplayedClub {...props} club={club} />);
   };
 
-/** Applies the rider's archiving optimistically, before the database has it. */
-function usePendingArchiving(club: Club): Club {
+/** Shows a pending archiving before the database contains it, and adds an owner if the record has none. */
+function useDisplayedClub(club: Club): Club {
   const pendingCommand = usePendingClubCommand(club._id);
   const archived = (pendingCommand && archivedAfter[pendingCommand]) ?? club.archived;
   const isSame = club.owner && archived === club.archived;
   return isSame ? club : { ...club, archived, owner: club.owner ?? noOwner };
 }
 
+/** The value of `archived` after each command. */
 const archivedAfter: Partial<Record<ActionTypes, boolean>> = {
   [ActionTypes.ARCHIVE_CLUB]: true,
   [ActionTypes.UNARCHIVE_CLUB]: false,

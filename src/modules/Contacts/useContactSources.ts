@@ -1,7 +1,7 @@
 import { useConfig } from '@/core/config/ConfigProvider';
 import { ContactType } from '@/model/community';
 
-/** Where riders can look for their friends. The configuration can turn off each place, or both. */
+/** Where riders can search for their friends. The configuration can disable each source, or both. */
 export function useContactSources(): readonly ContactType[] {
   const { CONNECT_DEVICE_CONTACTS_ENABLED, CONNECT_FACEBOOK_CONTACTS_ENABLED } = useConfig();
   const isEnabled = {

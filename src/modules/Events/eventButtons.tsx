@@ -4,11 +4,11 @@ import { Button, type ButtonProps, SecondaryButton } from '@/shared/components/b
 import { colors } from '@/shared/theme/colors';
 
 interface RsvpButtonProps extends Pick<ButtonProps, 'onPress' | 'size'> {
-  /** What the rider has answered. */
+  /** The rider's reservation. */
   value: ReservationStatus | null;
 }
 
-/** Shows the rider's answer to an event. Pressed, it opens the answers to choose from. */
+/** Shows the rider's reservation for an event. Pressed, it opens a menu to choose it. */
 export function RsvpButton({ value, ...button }: RsvpButtonProps) {
   const status = 'client.events.reservationStatus';
   const [title, bgColor] =

@@ -6,7 +6,7 @@ import { actionCreators, getEvent } from '@/store/domain/events';
 import type { OptimisticField } from '@/store/optimisticUpdate';
 import { actionCreators as events } from './eventsSlice';
 
-/** The rider's answer to an event. */
+/** The rider's reservation for an event. */
 export const reservationOf = (id: string): OptimisticField<ReservationStatus | null> => ({
   subject: `reservation:${id}`,
   read: (state) => getEvent(state, id).rsvpStatus,
@@ -31,8 +31,8 @@ export const invitationTo = (id: string, riderId: string): OptimisticField<boole
 });
 
 /**
- * Ignores the error of a command if the event is already in the state that it should bring about: an earlier try may
- * have succeeded without its answer arriving.
+ * Ignores the error of a command if the event is already in the intended state: an earlier attempt may have succeeded
+ * although its response was lost.
  */
 export async function ignoreIfDone(
   command: Promise<unknown>,

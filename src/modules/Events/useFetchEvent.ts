@@ -12,8 +12,8 @@ interface FetchedEvent extends FetchState {
 }
 
 /**
- * Loads one event for its own screen and keeps it in the store when the map releases it. Refetches it when the server
- * has processed its photos.
+ * Fetches one event for its own screen. It stays in the store when the map no longer needs it. Refetches it when the
+ * server has processed its photos.
  */
 export function useFetchEvent(id: string): FetchedEvent {
   const event = useAppSelector((state) => getEvent(state, id));

@@ -13,7 +13,7 @@ export function ScrollingContent({ children }: { children: ReactNode }) {
 
 const Content = styled(ScrollView)((theme) => ({
   flexGrow: 1,
-  // In landscape there is no room for this height: then the whole page scrolls. Phones ignore `flexBasis: 0` here.
+  // In landscape the screen is lower than this, and the whole page scrolls. Phones ignore `flexBasis: 0` here.
   flexShrink: 0,
   height: 240,
   backgroundColor: theme.deepBackground,

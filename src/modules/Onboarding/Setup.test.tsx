@@ -16,7 +16,7 @@ jest.mock('@/shared/profile/useUploadProfileImage', () => ({
   useUploadProfileImage: () => () => new Promise(() => {}),
 }));
 
-test('each step is reported when it comes, when it is new, and how it was left', async () => {
+test('analytics report each step when it is shown, when it is new, and how it was left', async () => {
   const log = jest.spyOn(usageAnalytics, 'logEvent');
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess((await actAs('ada')).session));

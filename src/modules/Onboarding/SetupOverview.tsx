@@ -50,7 +50,7 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
 const Heading = styled(Title)({ marginHorizontal: spacing(2) });
 const Rows = styled(View)({
   alignSelf: 'center',
-  // Phones would let large texts stick out of the screen.
+  // Otherwise large texts would extend beyond the screen on phones.
   maxWidth: '100%',
   gap: spacing(2),
   paddingVertical: spacing(2),

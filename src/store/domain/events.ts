@@ -32,7 +32,7 @@ const updateEvents = (events: Readonly<Record<string, Partial<Event>>>, subscrib
 export const actionCreators = {
   incrementCommentCount: (id: string) => ({ type: actionTypeKeys.INCREMENT_COMMENT_COUNT, payload: { id } }),
   decrementCommentCount: (id: string) => ({ type: actionTypeKeys.DECREMENT_COMMENT_COUNT, payload: { id } }),
-  /** `null` withdraws the rider's answer. */
+  /** `null` withdraws the rider's reservation. */
   setRsvp: (id: string, status: ReservationStatus | null) => ({
     type: actionTypeKeys.SET_RSVP,
     payload: { id, status },
@@ -106,7 +106,7 @@ function singleEventReducer(event: StoredEvent = defaultEvent, action: EventActi
   }
 }
 
-/** Moves the rider from the count of the earlier answer to that of the new one. */
+/** Moves the rider from the count of the earlier reservation to that of the new one. */
 function withRsvp(event: StoredEvent, status: ReservationStatus | null): StoredEvent {
   const previous = event.rsvpStatus;
   if (previous === status) return event;

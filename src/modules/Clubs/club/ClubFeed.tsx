@@ -8,7 +8,7 @@ import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/postItemProps';
 import { NothingToShow } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
-import { FirstPostPrompt } from './InviteToPost';
+import { FirstPostPrompt } from './FirstPostPrompt';
 
 interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onScroll'> {
   club: Club;

@@ -57,8 +57,8 @@ export function useBannerHeight(): number {
 }
 
 /**
- * The opacity of the name and of the veil over the banner. `gone` is the part of the banner that has scrolled off the
- * screen, from 0 to 1.
+ * The opacity of the name and of the overlay on the banner. `hiddenShare` is the part of the banner that has scrolled
+ * off the screen, from 0 to 1.
  */
 export const getMotionStyles = (hiddenShare: number) => ({
   headerTextOpacity: Math.max(0, 1 - 1.7 * hiddenShare),
@@ -67,14 +67,14 @@ export const getMotionStyles = (hiddenShare: number) => ({
 
 /** Returns the scroll offset of a list or a `ScrollView`, and the `onScroll` that updates it. */
 export function useScrollOffset() {
-  const [scrollOffset] = useState(() => {
+  const [scroll] = useState(() => {
     const offset = new Animated.Value(0);
     const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
       useNativeDriver: Platform.OS !== 'web',
     });
     return [offset, onScroll] as const;
   });
-  return scrollOffset;
+  return scroll;
 }
 
 const Overlay = styled(InterpolatedView)((theme) => ({

@@ -75,7 +75,7 @@ test.each<[string, object | null, string[][]]>([
   }
 });
 
-test('who could not join is told, can try again, and then reads on as a member', async () => {
+test('a rider who could not join sees an error, can retry, and then sees the page as a member', async () => {
   await createClub('joined', {});
   await stageFault(ActionTypes.JOIN_CLUB, { status: 500 });
   const store = open({ clubId: 'joined' });
@@ -89,7 +89,7 @@ test('who could not join is told, can try again, and then reads on as a member',
   expect(screen.queryByRole('button', { name: /^Join/ })).toBeNull();
 });
 
-test('whose request was declined can ask again', async () => {
+test('a rider whose request was declined can ask again', async () => {
   await createClub('strict', { isPrivate: true });
   const { database } = localServices.services;
   const rolePath = `/clubs/user-roles/strict/${ada.id}`;
@@ -102,7 +102,7 @@ test('whose request was declined can ask again', async () => {
   await until(() => screen.getByRole('button', { name: 'Join', disabled: false }));
 });
 
-test('a club that was just founded appears when its record arrives; another one is missed at once', async () => {
+test('a new club appears when its record arrives; a missing one is reported at once', async () => {
   open({ clubId: 'new', newlyCreated: true });
   await until(() => screen.getByLabelText('Loading...'));
   await act(() => createClub('new', {}, { role: 'owner' }));

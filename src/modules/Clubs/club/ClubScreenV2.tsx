@@ -54,7 +54,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   const { name, archived, description } = club;
   const { shows, isMember } = clubViewByRole(club, getUserCurrentRoleStatus(userClubRole), userPermissions);
   const canRead = shows('posts');
-  // When the join button goes, posts move up into its place.
+  // When the join button disappears, the posts move up to where it was.
   useDoubleTapGuard(shows('joinButton'));
 
   useLayoutEffect(
@@ -63,7 +63,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   );
 
   useEffect(() => {
-    // A rider who is banned while reading is taken back to the top.
+    // The posts disappear when the rider is banned while reading. The rest starts at the top.
     if (!canRead) scrollOffset.setValue(0);
   }, [canRead, scrollOffset]);
 

@@ -10,7 +10,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 
 interface ClubHeaderProps {
   club: ClubSummary;
-  /** Draws over the lower part of the banner. */
+  /** Renders content over the lower part of the banner. */
   renderContent?: () => ReactNode;
   bannerHeight?: number;
   overlayTransparency?: number;

@@ -21,7 +21,7 @@ import { ClubMetaDetails } from './ClubMetaDetails';
 
 interface ClubItemProps {
   club: ClubSummary;
-  /** Draws a button in the lower right corner. */
+  /** Renders a button in the lower right corner. */
   renderBtn?: (club: ClubSummary) => ReactNode;
 }
 
@@ -78,8 +78,8 @@ export const ClubPlaceholders = ({ top }: { top: number }) => (
     aria-label={loadingText()}
     style={{ flex: 1, paddingTop: top, overflow: 'hidden' }}
   >
-    {['first', 'second', 'third'].map((place) => (
-      <Card key={place}>
+    {['first', 'second', 'third'].map((key) => (
+      <Card key={key}>
         <Placeholder />
       </Card>
     ))}

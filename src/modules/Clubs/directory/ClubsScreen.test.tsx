@@ -35,7 +35,7 @@ beforeAll(async () => {
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
 });
 
-test('a club is joined from the list, which follows what the rider is to each club', async () => {
+test("a club can be joined from the list, which shows changes of the rider's roles live", async () => {
   openScreens({ Clubs: ClubsScreen }, [{ name: 'Clubs' }], store);
   await waitForButtons('Join: Alps', 'Request: Bay', 'Joined: Coast');
 
@@ -58,7 +58,7 @@ test('a club is joined from the list, which follows what the rider is to each cl
   await until(() => screen.getByText('Archived Clubs'));
 });
 
-test('joining and leaving are known on every screen from the tap on, and done once', async () => {
+test('joining and leaving show on every screen at once, and are sent once', async () => {
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
   const received = async (type: ActionTypes) => {
     const commands = await receivedCommands(type);

@@ -54,7 +54,7 @@ const clubs = () =>
     (club) => club.owner.userId === owner.id,
   );
 
-test('a club whose founding was not answered is founded once, as it was last', async () => {
+test('a club whose creation got no response is created once, with its latest fields', async () => {
   const navigation = open({ addClub: true });
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Club Name', 'Dawn Patrol');
@@ -70,7 +70,7 @@ test('a club whose founding was not answered is founded once, as it was last', a
   expect(clubs()).toMatchObject([{ name: 'Dusk Patrol' }]);
 });
 
-test('the server has in the end what the form holds: also what was changed back after a lost answer, and a restart', async () => {
+test('the server saves fields that were changed back after a lost response and a restart', async () => {
   const clubId = `edit-of-${owner.id}`;
   await owner.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol', rules: 'Be kind' }, clubId);
   for (const params of [{ clubId }, { addClub: true }]) {
@@ -99,7 +99,7 @@ test('the server has in the end what the form holds: also what was changed back 
   );
 });
 
-test('a banner that does not arrive is told, though the club is saved, and waits in its form', async () => {
+test('a banner that could not be uploaded is reported although the club is saved, and stays in its form', async () => {
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   const navigation = open({ addClub: true });
   await press('Add a photo');
@@ -118,7 +118,7 @@ test('a banner that does not arrive is told, though the club is saved, and waits
   expect(clubs()).toMatchObject([{ name: 'Dawn Patrol', clubBanner: expect.any(String) }]);
 });
 
-test('an edit with a new banner leaves what the rider has not changed', async () => {
+test('an edit with a new banner does not overwrite fields that the rider has not changed', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
   await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);
   const navigation = open({ clubId: `club-of-${owner.id}` });

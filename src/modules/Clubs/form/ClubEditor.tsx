@@ -47,14 +47,14 @@ export function ClubEditor({ club }: { club?: Club }) {
   const { form, change, isStillSaving, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
     initial,
-    // The club may have changed since the draft was kept: only the rider's own edits are restored.
+    // The club may have changed since the draft was saved: only the rider's own edits are restored.
     resume: ({ basis, form }) => ({
       ...form,
       club: { ...initial.club, ...getEdits(form, basis.club) },
     }),
     onSaved(unsent) {
       if (unsent.length > 0) {
-        // The banner was not uploaded: it is kept as a draft of the club's edit form.
+        // The banner was not uploaded: it is saved as a draft of the club's edit form.
         const bannerDraft = {
           basis: { ...initial, club: form.club },
           form: { ...form, localMedia: unsent, sent: [] },
@@ -78,7 +78,7 @@ export function ClubEditor({ club }: { club?: Club }) {
     const user = clubUserOf(rider);
     const record = { ...createForm(club), ...club, ...edits, _id: form.id };
     if (!club) await saveClub(user, form.club, form.id);
-    // An earlier try may have created the club without its answer arriving: then `saveClub` changes nothing.
+    // An earlier attempt may have created the club although its response was lost. Then `saveClub` changes nothing.
     if (club || form.sent.length > 0) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return [];

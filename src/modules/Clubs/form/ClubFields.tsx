@@ -8,7 +8,7 @@ import { PlaceInput } from '@/shared/places/PlaceInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
-import { ClubPrivacyFields } from './ClubRules';
+import { ClubPrivacyFields } from './ClubPrivacyFields';
 import { ClubTypePicker } from './ClubTypePicker';
 import type { ClubFieldsProps } from './clubForm';
 import { RidingStylesPicker } from './RidingStylesPicker';

@@ -9,18 +9,21 @@ export interface ClubFieldsProps {
   onChange: (changes: Partial<EditableClub>) => void;
 }
 
-/** The state of a club's form, also when it is kept as a draft. */
+/** The state of a club's form, also when it is saved as a draft. */
 export interface ClubDraft {
   /** A new club gets its id when the form opens, so that a retry does not create a second club. */
   readonly id: string;
   readonly club: EditableClub;
   /** The new banner. */
   readonly localMedia: readonly LocalMedia[];
-  /** The fields sent by earlier tries. The server may have saved them even if the request failed. */
+  /** The fields sent by earlier attempts. The server may have saved them even if the request failed. */
   readonly sent: readonly string[];
 }
 
-/** The rider's edits. Fields of an earlier try count even when changed back: the server may have saved that try. */
+/**
+ * The rider's edits. They include the fields sent by earlier attempts, even when changed back: the server may have
+ * saved those attempts.
+ */
 export const getEdits = ({ club, sent = [] }: ClubDraft, initial: EditableClub): Partial<EditableClub> => ({
   ...Object.fromEntries(Object.entries(club).filter(([field]) => sent.includes(field))),
   ...changedFields(club, initial),

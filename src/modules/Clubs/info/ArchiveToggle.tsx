@@ -23,7 +23,7 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { _id: profileId } = useMyProfile();
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
-  // Keeps the progress when the rider leaves this screen and comes back.
+  // Still shows the progress when the rider leaves this screen and comes back.
   const [runOnce, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
   const texts = I18n.t(
     `client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}`,

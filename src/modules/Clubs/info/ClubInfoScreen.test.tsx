@@ -43,7 +43,7 @@ async function press(name: string) {
   fireEvent.press(screen.getByRole('button', { name }));
 }
 
-test('a member mutes the posts of a club, then all of it, and hears of other things as before', async () => {
+test('a member mutes the posts of a club, then all of it, and keeps all other notifications', async () => {
   const { clubId } = await open('ClubInfo', 'member');
   const shown = () => screen.getAllByRole('switch').map(({ props }) => props.value);
   await until(() => expect(shown()).toEqual([true, true, true]));
@@ -65,7 +65,7 @@ test('a member mutes the posts of a club, then all of it, and hears of other thi
   );
 });
 
-test('who leaves is told so once it is true', async () => {
+test('leaving a club is reported as done only after the server has accepted it', async () => {
   await stageFault(ActionTypes.LEAVE_CLUB, { status: 500 });
   const { clubId, bar } = await open('ClubInfo', 'moderator');
   await press('Leave Club');
@@ -81,7 +81,7 @@ test('who leaves is told so once it is true', async () => {
   screen.getByText('All clubs');
 });
 
-test('the owner archives the club although answers get lost, and can take that back', async () => {
+test('the owner archives a club although responses are lost, and can unarchive it', async () => {
   const setAppState = mockAppState();
   const { clubId, bar } = await open('ClubSettings', 'owner');
   /** Leaving the application ends the delay before the command is sent. */
@@ -101,7 +101,7 @@ test('the owner archives the club although answers get lost, and can take that b
   await until(() => expect(database.get(`/clubs/directory/${clubId}/archived`)).toBe(false));
 });
 
-test('nobody else is offered to', async () => {
+test('a moderator cannot archive a club', async () => {
   await open('ClubSettings', 'moderator');
   await until(() => screen.getByText(/don't have permission/));
 });

@@ -39,28 +39,28 @@ const managementTabs = [
 ] as const satisfies readonly ManagementTab[];
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubManageMembers'>;
+type RouteParams = ScreenProps['route']['params'];
 
 /** Where managers of a club accept, promote, remove and ban riders. */
 export function ClubManageMembersScreen({ route: { params } }: ScreenProps) {
   useScreenView('club_manage_users');
   return (
     <ThemedBackground>
-      <Management clubId={params.clubId} asked={params} />
+      <Management clubId={params.clubId} routeParams={params} />
     </ThemedBackground>
   );
 }
 
 interface ManagementProps {
   clubId: string;
-  /** The latest route parameters. */
-  asked: ScreenProps['route']['params'];
+  routeParams: RouteParams;
 }
 
 const Management = withClub<ManagementProps>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(withArchiveCheck(ManagedClub));
 
-function ManagedClub({ club, asked }: ManagementProps & { club: Club }) {
+function ManagedClub({ club, routeParams }: ManagementProps & { club: Club }) {
   useInviteButton(club);
   const { _id: profileId } = useMyProfile();
   return (
@@ -68,7 +68,7 @@ function ManagedClub({ club, asked }: ManagementProps & { club: Club }) {
       clubId={club._id}
       profileId={profileId}
       permissionsCheck={[Permissions.changeRole]}
-      render={() => <Lists club={club} asked={asked} />}
+      render={() => <Lists club={club} routeParams={routeParams} />}
       permissionDeniedComponent={() => (
         <NotFoundBanner message={I18n.t(`${texts}.manageMembersPermissionDenied`)} />
       )}
@@ -76,15 +76,15 @@ function ManagedClub({ club, asked }: ManagementProps & { club: Club }) {
   );
 }
 
-function Lists({ club, asked }: { club: Club } & Pick<ManagementProps, 'asked'>) {
+function Lists({ club, routeParams }: { club: Club; routeParams: RouteParams }) {
   const breadth = useWindowBreadth();
   const [index, setIndex] = useState(0);
-  const [appliedParams, setAppliedParams] = useState<ManagementProps['asked']>();
+  const [appliedParams, setAppliedParams] = useState<RouteParams>();
   // A push message about a join request switches to its tab, even when this screen is already open.
-  if (appliedParams !== asked) {
-    setAppliedParams(asked);
+  if (appliedParams !== routeParams) {
+    setAppliedParams(routeParams);
     // In a link the index is a string.
-    const tabIndex = Number(asked.tabKey ?? 0);
+    const tabIndex = Number(routeParams.tabKey ?? 0);
     setIndex(managementTabs[tabIndex] ? tabIndex : 0);
   }
   return (

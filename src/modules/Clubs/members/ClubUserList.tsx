@@ -41,7 +41,7 @@ interface UsersProps extends ClubUserListProps, Paging {
 function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPage }: UsersProps) {
   const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
   const { _id: myId } = useMyProfile();
-  // Only the list of all members says who is one.
+  // Only the list of all members marks the moderators.
   const marksModerators = contextOptions.includes(UserContextOptions.PROMOTE);
   return (
     <VirtualList

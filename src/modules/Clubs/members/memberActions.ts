@@ -25,7 +25,7 @@ interface MemberStatus {
   readonly isMe: boolean;
 }
 
-/** Which of a list's actions a manager can take on one of its riders: none on the owner. */
+/** The actions of a list that a manager can take on one of its riders. The owner has none. */
 export function actionsFor(
   { isOwner, isModerator, isMe }: MemberStatus,
   actions: readonly UserContextOptions[],

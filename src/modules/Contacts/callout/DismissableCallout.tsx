@@ -18,7 +18,7 @@ import { useContactSources } from '../useContactSources';
 
 const texts = 'client.contacts.callout';
 
-/** A card that offers to find friends. Once closed, it stays away from the place named by `locationKey`. */
+/** A card that offers to find friends. Once closed, it no longer appears on the screen named by `locationKey`. */
 export function DismissableCallout({ locationKey = 'search' }: { locationKey?: string }) {
   const storageKey = `CONTACTS_CALLOUT:${locationKey}:lastDismissed`;
   const [isVisible, setVisible] = useState(false);
@@ -97,5 +97,5 @@ const Card = styled(View)((theme) => ({
 /** Leaves room for the close button in the corner. */
 const Texts = styled(View)({ paddingRight: spacing(4) });
 const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });
-// No row gap: the buttons' touch areas are higher than they look.
+// No row gap: the buttons' touch areas are higher than the visible buttons.
 const Buttons = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5) });

@@ -35,7 +35,7 @@ async function open(rider: string) {
   return store;
 }
 
-test('whatever was refused is tried again, and the address book finds who rides with Brumo', async () => {
+test('refused requests can be retried, and the address book finds riders', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   jest
     .spyOn(contacts, 'getContacts')
@@ -53,7 +53,7 @@ test('whatever was refused is tried again, and the address book finds who rides 
   screen.getByText('Zoe');
 });
 
-test('friends whom the server knows already show while it looks for others', async () => {
+test('earlier matches show while the server searches for others', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   jest.spyOn(contacts, 'getContacts').mockResolvedValue([person('Albert', 'Bert@Example.com')]);
   await stageFault('GET api/v2/users/contacts/device', { delayMs: 200 });
@@ -62,7 +62,7 @@ test('friends whom the server knows already show while it looks for others', asy
   screen.getByText(/^Searching for new matches/);
 });
 
-test('the address book is sent once, though the system reports the return from its question, too', async () => {
+test('the address book is sent once, although closing the permission dialog also resumes the application', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   jest.spyOn(contacts, 'getContacts').mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
@@ -83,7 +83,7 @@ test('the address book is sent once, though the system reports the return from i
   expect(await countSent()).toBe(before + 1);
 });
 
-test('who has forbidden it for good is led to the settings', async () => {
+test('a rider who has blocked the permission is led to the settings', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
   const openSettings = jest.spyOn(systemSettings, 'openSettings').mockResolvedValue();
   await open('cleo');

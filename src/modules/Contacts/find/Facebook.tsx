@@ -37,7 +37,7 @@ export function Facebook() {
   const store = useAppStore();
   const matches = useAppSelector(({ contacts }) => contacts.facebookMatches);
   const notificationBar = useNotificationBar();
-  const [state, setState] = useState<'loading' | 'away' | 'searching' | 'connected'>('loading');
+  const [state, setState] = useState<'loading' | 'disconnected' | 'searching' | 'connected'>('loading');
 
   /** The token of a failed search, for the retry. */
   const [failedToken, setFailedToken] = useState<FacebookToken>();
@@ -71,9 +71,10 @@ export function Facebook() {
     setState('connected');
   }
 
-  const start = useEffectEvent((token: FacebookToken | null) =>
-    token && !isTokenExpired(token) ? void search(token) : setState('away'),
-  );
+  const start = useEffectEvent((token: FacebookToken | null) => {
+    if (token && !isTokenExpired(token)) void search(token);
+    else setState('disconnected');
+  });
   useEffect(() => {
     const log = (error: unknown) => logger.tag('contacts').error(error);
     getFacebookMatches().then((found) => store.dispatch(setFacebookMatches(found)), log);
@@ -84,7 +85,7 @@ export function Facebook() {
   }, [store]);
 
   if (state === 'loading') return <CenteredSpinner />;
-  if (state === 'away')
+  if (state === 'disconnected')
     return (
       <ConnectCard title={I18n.t(`${texts}.title`)} text={I18n.t(`${texts}.desc`)}>
         <FBLoginButton preset="continue" width="80%" onSuccess={search} onError={reportError} />

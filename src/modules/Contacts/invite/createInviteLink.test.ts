@@ -2,7 +2,7 @@
 import { branch } from '@/platform/branch';
 import { createInviteLink } from './createInviteLink';
 
-test('an invitation shows a picture, a title and words where it is sent', async () => {
+test('an invitation link has a picture, a title and a description', async () => {
   const link = jest.spyOn(branch, 'createShortLink').mockResolvedValue({ url: 'https://brumo.example/s/a' });
   await createInviteLink('ada', 'invite-screen');
   const { $og_image_url = '', ...texts } = link.mock.lastCall?.[0].controlParams ?? {};

@@ -105,7 +105,7 @@ beforeEach(() => {
   jest.spyOn(logger, 'info').mockReturnValue();
 });
 
-test('the map brings a chosen event out from under the cards, and follows from card to card', async () => {
+test('the map moves a selected event out from under the cards, and follows from card to card', async () => {
   await open();
   await tap(LOW);
   expect(pins()).toEqual(['high', 'low*']);
@@ -123,7 +123,7 @@ test('the map brings a chosen event out from under the cards, and follows from c
   expect(mockMap.setCamera).not.toHaveBeenCalled();
 });
 
-test('while a place is being chosen there are no cards, and what was passed is loaded afterwards', async () => {
+test('while a place is being chosen there are no cards, and the events in view are loaded afterwards', async () => {
   const { rerender, store } = await open();
   await tap(HIGH);
   rerender(element({ isMarkerSelectionDisabled: true, isRefreshDisabled: true }));
@@ -140,7 +140,7 @@ test('while a place is being chosen there are no cards, and what was passed is l
   expect(Object.keys(store.getState().domain.events)).toEqual(['far']);
 });
 
-test('what the map lets go of stays in the lists that show it', async () => {
+test('events that the map no longer needs stay in the lists that show them', async () => {
   const { store, rerender } = await open();
   act(() => void store.dispatch(myProfile.updateMyProfile({ _id: ada.id })));
   const show = (isMapOpen: boolean) =>
@@ -157,7 +157,7 @@ test('what the map lets go of stays in the lists that show it', async () => {
   screen.getByText('high');
 });
 
-test('who finds no pins opens the cards with a button that counts them', async () => {
+test('a button with the number of events also opens the cards', async () => {
   await open();
   await until(() => screen.getByRole('button', { name: '2 events' }));
   fireEvent.press(screen.getByRole('button', { name: '2 events' }));
@@ -166,7 +166,7 @@ test('who finds no pins opens the cards with a button that counts them', async (
   expect(screen.queryByText('2 events')).toBeNull();
 });
 
-test('a map that could not open is opened again', async () => {
+test('a map that failed to load can be reloaded', async () => {
   renderInApp(element());
   await act(async () => mockMap.props.onError?.(new Error('Failed to fetch')));
   await until(() => screen.getByRole('button', { name: /^No connection/ }));
@@ -175,7 +175,7 @@ test('a map that could not open is opened again', async () => {
   expect(mockMap.open).toHaveBeenCalledTimes(1);
 });
 
-test('what failed is loaded again when the rider asks for it, and when there is a connection again', async () => {
+test('events that failed to load are reloaded on request, and when the connection is back', async () => {
   await open();
   await stageFault('GET api/v2/events/within', { status: 500 });
   await moveMap([16, 44], true);

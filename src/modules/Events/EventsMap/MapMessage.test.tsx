@@ -6,7 +6,7 @@ import type { LoadingState } from './useEventLoader';
 test.each([
   [199, '199 events'],
   [200, '200+ events'],
-])('with %i events in view it says %s', (eventCount, text) => {
+])('with %i events in view it shows "%s"', (eventCount, text) => {
   renderInApp(
     <MapMessage
       state="loaded"
@@ -19,7 +19,7 @@ test.each([
   screen.getByText(text);
 });
 
-test('only loading that takes a while is worth a word', () => {
+test('loading is shown only when it takes a while', () => {
   const message = (state: LoadingState) => (
     <MapMessage state={state} eventCount={1} areCardsShown={false} onOpen={() => {}} onReload={() => {}} />
   );

@@ -38,7 +38,7 @@ test.each([
   [8, 0.018],
   [10, 0.002],
   [12, 0.002 / 9],
-])('at zoom %d the pins of one place stand %d degrees around it', (zoom, radius) => {
+])('at zoom %d the pins of one place are %d degrees around it', (zoom, radius) => {
   const pins = pinsOf(
     zoom,
     event('a', [14, 43]),

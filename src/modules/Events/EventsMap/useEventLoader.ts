@@ -12,12 +12,12 @@ import { isWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
-/** Marks the events in the store that the map needs. The store removes events that nobody holds. */
+/** The map's name as a subscriber of events in the store, which removes events without subscribers. */
 const SUBSCRIBER = 'events map';
 
 /**
  * Returns `load`, which loads the events within bounds into the store, with the state of its latest call. Events far
- * from there are removed from the store, unless a list holds them too.
+ * from there are removed from the store, unless a list subscribes to them too.
  */
 export function useEventLoader() {
   const dispatch = useAppDispatch();

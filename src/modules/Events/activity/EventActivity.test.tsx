@@ -11,7 +11,7 @@ import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
 import { EventActivity } from './EventActivity';
 
-test('a rider sees who comes, says something about the event, and takes it back', async () => {
+test('a rider sees who comes, comments on the event, and deletes the comment', async () => {
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   const { services, signUp } = localServices;

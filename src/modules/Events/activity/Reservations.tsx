@@ -11,7 +11,7 @@ interface ReservationsProps {
   status: ReservationStatus;
 }
 
-/** The riders with this answer to an event. */
+/** The riders whose reservation for an event has this status. */
 export function Reservations({ eventId, status }: ReservationsProps) {
   return (
     <LocalStateList

@@ -72,7 +72,7 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
   ['a guest of an event that is over', 'bert', ended, ['Over'], ['Report Event']],
   ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
   ['the organiser of an event that is over', 'ada', ended, ['Over'], []],
-])('%s finds what is for them', async (name, organiser, state, expected, menu) => {
+])('%s sees what applies to them', async (name, organiser, state, expected, menu) => {
   const id = name.replaceAll(' ', '-');
   const phone = organiser === 'ada' ? ada : bert;
   await createEvent(phone, id, state === 'cancelled' ? {} : state);
@@ -90,7 +90,7 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
   expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text) ?? []).toEqual(menu);
 });
 
-test('an answer shows at once; of quick changes of mind the last one counts, and counts once', async () => {
+test('a reservation shows at once; of several quick changes, only the last one is sent and counted', async () => {
   await createEvent(bert, 'answered');
   const { store } = open('answered');
   await until(() => screen.getByText('Soup'));
@@ -112,7 +112,7 @@ test('an answer shows at once; of quick changes of mind the last one counts, and
   expect(getEvent(store.getState(), 'answered')).toMatchObject({ rsvpStatus: 'declined', rsvpCount });
 });
 
-test('who answers an event that was cancelled meanwhile is told, and sees it', async () => {
+test('a reservation for an event that was cancelled meanwhile shows an error and the cancellation', async () => {
   await createEvent(bert, 'late');
   const { store } = open('late');
   await until(() => screen.getByText('Soup'));
@@ -123,7 +123,7 @@ test('who answers an event that was cancelled meanwhile is told, and sees it', a
   screen.getByRole('button', { name: 'Going: 0' });
 });
 
-test('times on a later day than the first are told with their day', async () => {
+test('times on a later day are shown with their date', async () => {
   const startDate = Date.now() + HOUR;
   const [kickstandsUpDate, endDate] = [startDate + 24 * HOUR, startDate + 48 * HOUR];
   await createEvent(bert, 'camp', { startDate, kickstandsUpDate, endDate });
@@ -132,7 +132,7 @@ test('times on a later day than the first are told with their day', async () => 
   for (const time of [kickstandsUpDate, endDate]) screen.getByText(I18n.formatDate(time, 'PPp'));
 });
 
-test('a departure time that the organiser took back is gone with the next look at the event', async () => {
+test('a departure time that the organiser has removed disappears when the event is refetched', async () => {
   const times = { startDate: Date.now() + HOUR, endDate: Date.now() + 2 * HOUR };
   await createEvent(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
   open('rolling');
@@ -148,7 +148,7 @@ test('a departure time that the organiser took back is gone with the next look a
   await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());
 });
 
-test('the organiser cancels an event once that is confirmed, and may have to try again: its guests hear of it once', async () => {
+test('the organiser confirms a cancellation and can retry it, and the guests are notified once', async () => {
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
   await createEvent(ada, 'rain');
   await bert.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'rain', status: 'accepted' });
@@ -174,7 +174,7 @@ test('the organiser cancels an event once that is confirmed, and may have to try
   expect(received.filter(({ navigationParams }) => navigationParams?.eventId === 'rain')).toHaveLength(1);
 });
 
-test('who comes from a card to answer or to invite somebody gets there at once', async () => {
+test("a press on a card's buttons opens the event with the reservation menu or the invitations", async () => {
   await createEvent(bert, 'river');
   open('river', 'rsvpActionSheeet');
   await until(() =>

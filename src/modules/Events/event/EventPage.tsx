@@ -19,12 +19,12 @@ import { ShareButton } from '../eventButtons';
 import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
 import { defaultBanner } from '../useEventImage';
-import { ReservationBar } from './AnswerBar';
 import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
 import { FloatingBackButton } from './FloatingBackButton';
 import { Organiser } from './Organiser';
+import { ReservationBar } from './ReservationBar';
 import { useEventMenu } from './useEventMenu';
 import { useReservation } from './useReservation';
 
@@ -69,7 +69,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           )
         }
       />
-      {/* Without the answer bar, the page needs the bottom inset. */}
+      {/* Without the reservation bar, the page needs the bottom inset. */}
       <ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}

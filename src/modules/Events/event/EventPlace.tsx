@@ -8,7 +8,7 @@ import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
 import { Fact, FactTitle } from './Fact';
 
-/** The meeting place. Pressed, it opens directions. */
+/** The place where the event starts. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {
   const [open] = useAsyncTask(openURL);
   const directions = directionsTo(place);

@@ -11,6 +11,6 @@ test.each<[string, Location, string | undefined]>([
   ['a name', { humanized: 'Café & Grill #1', location }, 'Caf%C3%A9%20%26%20Grill%20%231'],
   ['a point on the map', { location }, '59.25,10.5'],
   ['nowhere', { humanized: '' }, undefined],
-])('the way to %s', (_, place, destination) => {
+])('directions to %s', (_, place, destination) => {
   expect(directionsTo(place)?.split('&destination=')[1] ?? undefined).toBe(destination);
 });

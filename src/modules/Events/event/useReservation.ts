@@ -12,13 +12,13 @@ const optionTexts = {
   [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
 } as const;
 
-/** The answers to an event, in the order in which they are shown. */
+/** The reservations to choose from, in the order in which they are shown. */
 export const listReservationOptions = () =>
   Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(optionTexts[status]) }));
 
 /**
- * Returns a function that sends the rider's answer, and one that opens a menu with the answers. `onRefused` is called
- * after the rider was told of an error: the event may be over or cancelled.
+ * Returns a function that sends the rider's reservation, and one that opens a menu to choose it. `onRefused` is called
+ * after an error, which the rider has seen: the event may be over or cancelled.
  */
 export function useReservation(event: Event, onRefused: () => void) {
   const update = useOptimisticUpdate();

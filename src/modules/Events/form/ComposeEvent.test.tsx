@@ -106,7 +106,7 @@ async function createEvent(...pictures: string[]): Promise<Event> {
   return storedEvent(id);
 }
 
-test('a new event opens at once with its pictures, which follow without a word to its guests', async () => {
+test('a new event opens at once with its pictures, whose upload does not notify the guests', async () => {
   const releaseUploads = holdUploads();
   const event = await createEvent('one', 'two');
   expect(event).toMatchObject({
@@ -138,7 +138,7 @@ test('a new event opens at once with its pictures, which follow without a word t
   expect(events()).toMatchObject([{ mediaGallery: { publishingStatus: 'Published' } }]);
 });
 
-test('an event whose creation was not answered is made once, as it was last, also after a restart', async () => {
+test('an event whose creation got no response is created once, with its latest fields', async () => {
   const first = open();
   await pick('one');
   write('Title', 'Soup');
@@ -160,14 +160,14 @@ test('an event whose creation was not answered is made once, as it was last, als
   expect(events()[0]?.mediaGallery?.media).toHaveLength(1);
 });
 
-test.each(['have arrived', 'are on their way', 'are being told of'])(
-  'an edit when pictures %s sends none of them again, and leaves those that the rider has kept',
+test.each(['are uploaded', 'are uploading', 'are being saved'])(
+  'an edit while pictures %s uploads none of them again, and keeps those that the rider has not removed',
   async (state) => {
-    const releaseUploads = state === 'are on their way' ? holdUploads() : () => {};
-    if (state === 'are being told of') await stageFault(ActionTypes.UPDATE_EVENT, { delayMs: 500 });
+    const releaseUploads = state === 'are uploading' ? holdUploads() : () => {};
+    if (state === 'are being saved') await stageFault(ActionTypes.UPDATE_EVENT, { delayMs: 500 });
     const { id } = await createEvent('one', 'two');
-    if (state === 'are being told of') await until(() => expect(sentFiles).toHaveLength(2));
-    if (state === 'have arrived')
+    if (state === 'are being saved') await until(() => expect(sentFiles).toHaveLength(2));
+    if (state === 'are uploaded')
       await until(() => expect(storedEvent(id).mediaGallery?.media).toHaveLength(2));
     // The guests are not notified.
     jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
@@ -187,7 +187,7 @@ test.each(['have arrived', 'are on their way', 'are being told of'])(
   },
 );
 
-test('a departure time that is taken back is gone for the guests as well', async () => {
+test('a departure time that is removed disappears for the guests, too', async () => {
   const { id, endDate } = await createEvent('one');
   await until(() => expect(storedEvent(id).mediaGallery?.media).toHaveLength(1));
   await rider.command(ActionTypes.UPDATE_EVENT, { id, title: 'Soup', kickstandsUpDate: endDate });
@@ -205,14 +205,14 @@ const Pictures = ({ id }: { id: string }) => (
   <UnsentPictures event={useAppSelector((state) => getEvent(state, id)) as Event} />
 );
 
-test('a picture that does not arrive is told, and can be sent again', async () => {
+test('a picture that could not be uploaded is reported, and can be uploaded again', async () => {
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
   const { id } = await createEvent('one');
   await until(() => expect(getErrorMessage()).toMatch(/your image/));
   renderInApp(<Pictures id={id} />, store);
   await press(/retry/);
   await until(() => expect(events()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
-  // The picture waits neither in the form nor here.
+  // The picture is left neither in the form's draft nor here.
   await until(() => !Object.keys(store.getState().drafts).some((key) => key.includes(id)));
   expect(screen.queryByRole('button', { name: /retry/ })).toBeNull();
 });

@@ -70,7 +70,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
       return areGuestsNotified;
     };
     await draft.save(send, { wasTried: true });
-    // The upload goes on in the background.
+    // The upload continues in the background.
     void sendPhotos(form.id);
   }, I18n.t('client.errors.general'));
   const isSaving = isBusy || isStillSaving;

@@ -13,7 +13,7 @@ function MockMapView() {
   return null;
 }
 
-test('the map stays where the rider has moved it while they look at the search again', () => {
+test('the map keeps its position while the rider returns to the search', () => {
   renderInApp(
     <NavigationContainer>
       {withModals(<EventPlaceField place={null} onChange={() => {}} />)}

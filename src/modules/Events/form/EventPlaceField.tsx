@@ -17,7 +17,7 @@ interface Props {
   onChange: (place: Location | null) => void;
 }
 
-/** The place where an event starts. */
+/** The form field for the place where an event starts. */
 export function EventPlaceField({ place, onChange }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);

@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   [at(10, 3), at(11, 5), at(13, 5)],
   [at(10, 2), at(11), at(13)],
-])('a new event begins in an hour, at a round time', (now, startDate, endDate) => {
+])('a new event starts in about an hour, at a round time', (now, startDate, endDate) => {
   jest.useFakeTimers({ now });
   expect(createForm(undefined, undefined)).toMatchObject({ startDate, endDate, kickstandsUpDate: null });
 });
@@ -30,11 +30,11 @@ test.each<[string, Partial<EventForm>, string | undefined]>([
     { ...moveStart(form(), at(13)), kickstandsUpDate: null },
     undefined,
   ],
-])('times that go together: %s', (_, changes, text) => {
+])('the first invalid time is reported: %s', (_, changes, text) => {
   expect(findInvalidTime(form(changes))?.text).toBe(text);
 });
 
-test('a form that is taken up again', () => {
+test('a restored form has the latest fields of the event and the edits of the draft', () => {
   jest.useFakeTimers({ now: at(9) });
   const location = { humanized: 'Harbour' };
   const basis = form({ location });

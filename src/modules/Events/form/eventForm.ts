@@ -6,7 +6,7 @@ import { changedFields } from '@/shared/utilities/changedFields';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
-/** What the rider says about the event, `null` for what they have left out. All of it is sent. */
+/** The fields that are sent. Optional ones are `null` when the rider has left them out. */
 interface EventFields extends Omit<EditableEvent, 'location' | 'kickstandsUpDate'> {
   readonly location: Location | null;
   readonly kickstandsUpDate: number | null;
@@ -63,7 +63,7 @@ export function resumeForm({ basis, form }: Draft<EventForm>, initial: EventForm
   return { ...resumed, startDate, endDate, kickstandsUpDate, location: initial.location ?? form.location };
 }
 
-/** The form without what it keeps for itself. */
+/** The form without the fields that are not sent. */
 const fieldsOf = ({ id, localMedia, removed, cover, wasTried, ...fields }: EventForm): EventFields => fields;
 
 /** The end moves with the start. The departure stays, since the rider has set it explicitly. */

@@ -16,7 +16,7 @@ import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
 
 /**
  * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
- * them meanwhile. Pictures that don't arrive wait in the event's form for a retry.
+ * them meanwhile. Pictures that could not be uploaded stay in the event's form for a retry.
  */
 export function useEventPhotoUpload() {
   const { _id: riderId } = useMyProfile();

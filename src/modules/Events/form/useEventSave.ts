@@ -8,14 +8,14 @@ import { type EventForm, toChanges } from './eventForm';
 import { applyPictureChanges, mediaOf, queueGalleryChange } from './eventPictures';
 
 /**
- * The name under which saved events are held in the store when the map releases them: only this device has their new
+ * A subscriber that keeps saved events in the store when the map no longer needs them: only this device has their new
  * pictures.
  */
 const SUBSCRIBER = 'saved events';
 
 /**
  * Returns a function that saves the event form. New pictures are shown at once and uploaded afterwards. `event` is the
- * current state of an edited event. Rejects when the server has not taken the event.
+ * current state of an edited event. Rejects when the server has not accepted the event.
  */
 export function useEventSave(event: Event | undefined) {
   const rider = useMyProfile();

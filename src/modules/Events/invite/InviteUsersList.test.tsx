@@ -10,7 +10,7 @@ import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { InviteUsersList } from './InviteUsersList';
 
-test('who was invited stays so when the list is opened again, and is invited once although the answer was lost', async () => {
+test('an invitation shows when the list is opened again, and is sent once although responses are lost', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   const ada = await actAs('ada');
   const bert = await localServices.signUp('bert');

@@ -5,14 +5,14 @@ import { byMonth } from './PastEventsList';
 const event = (id: string, end: Date) => ({ id, endDate: end.getTime() }) as Event;
 const ids = (events: readonly Event[]) => events.map(({ id }) => id).join('');
 
-test('up to four events stand in one row, more of them in two', () => {
+test('up to four events are in one row, more of them in two', () => {
   const shown = (letters: string) => toColumns([...letters].map((id) => event(id, new Date()))).map(ids);
   expect(shown('')).toEqual([]);
   expect(shown('abcd')).toEqual(['a', 'b', 'c', 'd']);
   expect(shown('abcde')).toEqual(['ab', 'cd', 'e']);
 });
 
-test('past events stand in twos below their month, the newest month first', () => {
+test('past events are in pairs below their month, the newest month first', () => {
   const events = [
     event('a', new Date(2026, 2, 28, 23, 59)),
     event('b', new Date(2026, 3, 1)),

@@ -4,8 +4,8 @@ import { handlePaginatedResponse } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 
 /**
- * Returns a function that stores a page of events and returns the page for a list. The list `namespace` holds the
- * events: they stay in the store when the map releases them.
+ * Returns a function that stores a page of events and returns the page for a list. It subscribes the list `namespace`
+ * to the events: they stay in the store when the map no longer needs them.
  */
 export function useAddEventsToStore() {
   const dispatch = useAppDispatch();

@@ -11,8 +11,8 @@ import { useNow } from '../useNow';
 export type BelongsTo = (event: Event, riderId: string) => boolean;
 
 /**
- * A rider's upcoming events, the next one first. Selected from all events in the store, so that an answer given on an
- * event's own page shows here at once.
+ * A rider's upcoming events, the next one first. Selected from all events in the store, so that a reservation made on
+ * an event's own page shows here at once.
  */
 export function useUpcomingEvents(riderId: string, belongs: BelongsTo): readonly Event[] {
   const [select] = useState(() =>

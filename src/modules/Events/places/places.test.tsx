@@ -39,8 +39,8 @@ const doneButton = () => screen.getByRole('button', { name: 'Done' });
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const waitForValue = (text: string | RegExp) => until(() => expect(field().props.value).toMatch(text));
 
-describe('a place under the pin', () => {
-  test('is the house there, once the map says where it is', async () => {
+describe('the place under the pin', () => {
+  test('is the house at its coordinates, once they are known', async () => {
     const { rerender } = renderInApp(overlay([]));
     press('Select Location on Map');
     expect(doneButton()).toBeDisabled();
@@ -58,7 +58,7 @@ describe('a place under the pin', () => {
     });
   });
 
-  test('is a mere point where there is no house, or where nobody can tell', async () => {
+  test('is a point without an address where there is no house, or when the lookup fails', async () => {
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
     await waitForValue(/Vi/);
@@ -80,7 +80,7 @@ describe('a place under the pin', () => {
     });
   });
 
-  test('is the newest one, though an earlier answer comes later', async () => {
+  test('is the latest one, even if an earlier response arrives later', async () => {
     const release = holdNext(jest.spyOn(geocoding, 'reverseGeocodeAddress'), 'result');
     const { rerender } = renderInApp(overlay(HOUSE));
     press('Select Location on Map');
@@ -92,7 +92,7 @@ describe('a place under the pin', () => {
   });
 });
 
-test('a name is searched for once it is typed, and a place that nobody can find is no choice', async () => {
+test('a search starts when the rider stops typing, and a place whose details fail to load is not chosen', async () => {
   const requests = jest.spyOn(http, 'get');
   const { store } = renderInApp(overlay([]));
   for (const text of ['b', 'be', 'bel', 'belv']) fireEvent.changeText(field(), text);
@@ -111,7 +111,7 @@ test('a name is searched for once it is typed, and a place that nobody can find 
   );
 });
 
-test('a search says that it failed, tries again, and says that there is nothing', async () => {
+test('a failed search can be retried, and an empty result is reported', async () => {
   await stageFault('GET maps.googleapis.com/maps/api/place/autocomplete/json', { status: 500 });
   renderInApp(overlay([]));
   fireEvent.changeText(field(), 'xyzzy');
@@ -120,7 +120,7 @@ test('a search says that it failed, tries again, and says that there is nothing'
   await until(() => screen.getByText('No results found'));
 });
 
-test('"Find me" looks once at a time, and says when it fails', async () => {
+test('"Find me" reads the position once at a time, and reports a failure', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   const read = jest.mocked(getPosition).mockRejectedValue(new Error('No fix'));
   const onError = jest.fn();

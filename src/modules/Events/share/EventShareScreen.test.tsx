@@ -48,7 +48,7 @@ async function open() {
 }
 const saveButton = () => screen.getByRole('button', { name: 'Save' });
 
-test('who shares an event is back at once, and finds the text again when it could not be posted', async () => {
+test('sharing closes the screen at once, and a text that could not be posted is restored', async () => {
   const first = await open();
   fireEvent.changeText(screen.getByPlaceholderText(/Say something/), 'Who is in?');
   await pause();
@@ -78,7 +78,7 @@ test('who shares an event is back at once, and finds the text again when it coul
   await until(() => expect(store.getState().drafts).toEqual({}));
 });
 
-test('an event that is shared without a word is shared once, although the answer got lost', async () => {
+test('an event that is shared without a text is posted once, although the response was lost', async () => {
   const first = await open();
   await loseResponses(ActionTypes.SAVE_POST);
   fireEvent.press(saveButton());
@@ -90,7 +90,7 @@ test('an event that is shared without a word is shared once, although the answer
   expect(localServices.services.tables.posts.group(organiser.id)).toHaveLength(1);
 });
 
-test('the organiser waits for the pictures of a new event, until the server is done with one', async () => {
+test('the organiser can share a new event once the server has processed one of its pictures', async () => {
   const localMedia = [{ key: 'photo', path: 'photo', type: 'image', sort: 0 } as LocalMedia];
   store.dispatch(events.updateEvent({ id: eventId, localMedia }));
   await open();

@@ -5,7 +5,7 @@ import { NextButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
 import { Subtext, Subtitle, Wrapper } from '@/shared/onboarding/layout';
 import { BodyLarge } from '@/shared/typography';
-import { MapBackground } from './MapGround';
+import { MapBackground } from './MapBackground';
 
 interface ConfirmProps {
   location: Location;

@@ -5,7 +5,7 @@ import { NextBackFooter } from '@/shared/onboarding/footers';
 import { TachHeader } from '@/shared/onboarding/headers';
 import { Subtext, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import type { StepProps } from '../stepProps';
-import { MapBackground } from './MapGround';
+import { MapBackground } from './MapBackground';
 
 const text = 'client.onboarding.location.index';
 

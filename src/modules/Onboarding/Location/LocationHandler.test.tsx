@@ -19,7 +19,7 @@ async function choose(typed: string, place: string) {
   await until(() => screen.getByText(/find people near this location/));
 }
 
-test('only the place that the rider agrees to is saved, and a refused save can be tried again', async () => {
+test('only the place that the rider confirms is saved, and a refused save can be retried', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const onNext = jest.fn();

@@ -31,7 +31,7 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const save = useUpdateMyProfile(true);
 
   const [finish, isBusy] = useAsyncTask(async () => {
-    // The upload goes on in the background: without a connection it may take long.
+    // The upload continues in the background: without a connection it may take long.
     const upload = uploadPictures(pictures);
     await save({ username });
     void upload.then(emitUsernameReady);
@@ -80,8 +80,8 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
 }
 
 /**
- * Returns a function that uploads the chosen pictures once: a retry after a refused name does not send them again. A
- * failed upload doesn't keep the rider from going on.
+ * Returns a function that uploads the chosen pictures once: a retry after a refused name does not send them again. The
+ * rider can continue even if the upload fails.
  */
 function useUploadPictures() {
   const upload = useUploadProfileImage();

@@ -68,7 +68,7 @@ test('all fields are saved by one command, after the form has closed', async () 
   });
 });
 
-test('what the server refuses is not shown, and waits in the form with the reason', async () => {
+test('changes that the server refuses are undone, and stay in the form with the reason', async () => {
   await (await localServices.signUp('bo')).command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Berg' });
   const { unmount } = open();
   write('Username', 'Bo Berg');
@@ -101,7 +101,7 @@ describe('photos', () => {
     });
   });
 
-  test('show while they are on their way, also when the profile is loaded meanwhile', async () => {
+  test('show while they are uploading, also when the profile is loaded meanwhile', async () => {
     open();
     const release = holdNext(jest.spyOn(uploads, 'getUploadUrlV2'));
     press('Add a photo');
@@ -117,7 +117,7 @@ describe('photos', () => {
   test.each([
     ['was there at the start', loadProfile],
     ['was added since the start', async () => {}],
-  ])('one that %s and cannot be removed is back, and can be removed later', async (_, prepare) => {
+  ])('one that %s and could not be removed is restored, and can be removed later', async (_, prepare) => {
     open();
     press('Add a photo');
     await until(() => expect(stored()?.[0]?.url).toBeTruthy());
@@ -131,7 +131,7 @@ describe('photos', () => {
     await until(() => expect(stored()).toEqual([]));
   });
 
-  test('one that cannot be sent is gone, and the server waits for it no more', async () => {
+  test('one that could not be uploaded disappears, on the server as well', async () => {
     open();
     await stageFault('PUT uploads/:token', { status: 403, times: 4 });
     press('Add a photo');

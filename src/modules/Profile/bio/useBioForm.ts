@@ -28,7 +28,7 @@ export function useBioForm() {
     onSaved: () => {},
   });
 
-  /** The form closes at once, and the profile shows the changes. If the server refuses them, they wait in the form. */
+  /** The form closes at once, and the profile shows the changes. If the server refuses them, they stay in the form. */
   async function save() {
     blockDoubleTap();
     navigation.goBack();

@@ -21,7 +21,7 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
     if (!photo) return;
     const send = () =>
       changeOwnGallery(async () => {
-        // The server knows the photo by a key of its own. A photo that was uploading has one by the time this is sent.
+        // The server identifies the photo by its own key. A photo that was uploading has one by the time this is sent.
         const currentCopy =
           uploadedCopy ??
           findCopy(store.getState().myProfile.mediaGallery) ??

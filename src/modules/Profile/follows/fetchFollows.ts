@@ -15,13 +15,10 @@ interface FollowsResponse extends Pick<FollowsPage, 'data'> {
 const fetchFollows =
   (list: 'following' | 'followers') =>
   async (profileId: string, after?: string | null): Promise<FollowsPage> => {
-    const { data: response } = await http.get<FollowsResponse>(
-      `${withIds(`${v2ApiUrl}/users`, profileId)}/${list}`,
-      {
-        params: { after: after || undefined },
-      },
-    );
-    return { data: response.data, nextCursor: response.cursors?.after };
+    const url = `${withIds(`${v2ApiUrl}/users`, profileId)}/${list}`;
+    const response = await http.get<FollowsResponse>(url, { params: { after: after || undefined } });
+    const { data, cursors } = response.data;
+    return { data, nextCursor: cursors?.after };
   };
 
 /** Fetches the riders whom a rider follows. */

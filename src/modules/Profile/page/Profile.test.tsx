@@ -70,7 +70,7 @@ test.each([
   ['whom I blocked', { youBlocked: ['eve'], blockedYou: ['eve'] }, /^You've blocked this user/],
   ['who blocked me', { blockedYou: ['eve'] }, 'Profile not found'],
   ['who is gone', {}, 'Profile has been deleted'],
-])('in place of a rider %s there is a word about it', (_, blocks, message) => {
+])('the page of a rider %s shows why it cannot be opened', (_, blocks, message) => {
   store.dispatch(
     domainActionCreators.profile.updateProfile({ _id: 'eve', isDeleted: true, followersCount: 3 }),
   );
@@ -82,7 +82,7 @@ test.each([
 test.each([
   ['who is unknown', 404, 'Profile not found'],
   ['whom the server fails to send', 500, 'An unexpected problem occurred'],
-])('of a rider %s the page says so after a while', async (_, status, message) => {
+])('the page of a rider %s shows an error after a while', async (_, status, message) => {
   jest.useFakeTimers();
   const id = `rider${status}`;
   // A feed had the name already.
@@ -96,7 +96,7 @@ test.each([
   screen.getByText(message);
 });
 
-test('that there are no posts is only said of a rider who exists', async () => {
+test('only an existing rider has an empty list of posts', async () => {
   const isFeedLoaded = (id: string) => store.getState().feed[`profile:${id}:posts`]?.loading === false;
   open('nobody');
   await until(() => expect(isFeedLoaded('nobody')).toBe(true));
@@ -106,7 +106,7 @@ test('that there are no posts is only said of a rider who exists', async () => {
   await until(() => screen.getByText('This rider has no posts yet'));
 });
 
-test('the own page says why there is no profile, and can be loaded again', async () => {
+test("the rider's own page shows why it could not be loaded, and can be reloaded", async () => {
   store.dispatch(profileActionCreators.updateMyProfile({ initial: true }));
   jest.useFakeTimers();
   const requests = jest.spyOn(profiles, 'fetchMyProfile').mockRejectedValue(new Error('refused'));
@@ -130,7 +130,7 @@ const sections = [
   'chat',
 ];
 
-test('a page shows its own rider what to fill, and others what there is', async () => {
+test('a page shows its owner what to add, and others only what there is', async () => {
   await ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
     clientId: 'jacket',
     productType: DomainObjects.Gear,
@@ -152,7 +152,7 @@ test('a page shows its own rider what to fill, and others what there is', async 
   await until(() => screen.getByText(`Gear of {"profileId":"${ada.id}"}`));
 });
 
-test('bikes that the profile only counts are shown after those that it brings', async () => {
+test('bikes that the profile counts but does not contain are fetched and shown after the others', async () => {
   const carl = await localServices.signUp('carl');
   const bike = (clientId: string) => ({ clientId, year: '2020', make: 'Vantera', model: clientId });
   for (const clientId of ['Aspro', 'Brio', 'Corsa'])
@@ -182,7 +182,7 @@ test('bikes that the profile only counts are shown after those that it brings', 
 test.each([
   [6, 6, ['Club 6', 'Club 5', 'Club 4', 'Club 3', 'Club 2', '1', 'MORE ›']],
   [9, 4, ['Club 4', 'Club 3', 'Club 2', 'Club 1']],
-])('of %i clubs, %i of them not archived, the foremost are shown', async (count, open, expected) => {
+])('of %i clubs, %i of them not archived, the top ones are shown', async (count, open, expected) => {
   const club = (number: number) => ({
     name: `Club ${number}`,
     sortPriority: number,

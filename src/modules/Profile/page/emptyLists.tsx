@@ -52,7 +52,7 @@ function EmptyRiderList({ profileId, kind, onPress }: EmptyListProps & FirstItem
   return <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />;
 }
 
-/** A button that starts the rider's first post or ride. */
+/** Shown instead of an empty list: a button that starts the rider's first post or ride. */
 export const FirstItemPrompt = ({ kind, onPress }: FirstItemPromptProps) => (
   <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
     <PrimaryButton

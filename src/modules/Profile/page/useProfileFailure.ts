@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useProfile } from '@/shared/profile/useProfile';
 
-/** How long retries may go on before the rider sees an error. In milliseconds. */
+/** How long the profile is retried before the rider sees an error. */
 const ERROR_DELAY_MS = 5_000;
 
 /** Returns the error of a failed request if the profile is still missing a few seconds after the page opened. */

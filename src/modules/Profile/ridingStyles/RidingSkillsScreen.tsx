@@ -20,8 +20,8 @@ import { Body, Label } from '@/shared/typography';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { ChoicePage } from './ChoicePage';
 import { translatedLabel } from './translatedLabel';
+import { useAvailableSkills } from './useAvailableSkills';
 import { useCustomSkills } from './useCustomSkills';
-import { useAvailableSkills } from './useSkillOffer';
 
 const MAX_CUSTOM_SKILLS = 5;
 const LABEL_LENGTHS = { min: 2, max: 30 };

@@ -60,7 +60,7 @@ test('a style that is no longer offered is not saved, and a refused choice can b
   expect(await saved()).toEqual({ ridingStyles: [trail, enduro] });
 });
 
-test('who looks at something else while a choice is saved can change it again afterwards', async () => {
+test('a rider who opens another screen during a save can change the choice again afterwards', async () => {
   const trail: RidingStyle = { _id: 'trail', style: 'Trail' };
   store.dispatch(actionCreators.updateMyProfile({ availableRidingStyles: [trail] }));
   const { navigation } = openScreens(
@@ -77,7 +77,7 @@ test('who looks at something else while a choice is saved can change it again af
   await until(() => expect(button('Save')).toBeEnabled());
 });
 
-test('what there is to choose from can be loaded again', async () => {
+test('riding styles that failed to load can be reloaded', async () => {
   await stageFault('GET api/v1/ridingstyles', { status: 500 });
   open('RidingStyles');
   await until(() => fireEvent.press(button(/Tap to reload/)));
@@ -86,7 +86,7 @@ test('what there is to choose from can be loaded again', async () => {
 
 const welder: Skill = { objectID: 'Welder', label: 'Welder', userGenerated: 0 };
 
-test('saved skills outlive a search that fails', async () => {
+test('saved skills stay when the search fails', async () => {
   store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [welder] }));
   jest.spyOn(searchService, 'search').mockRejectedValueOnce(new Error('Offline'));
   const isOpen = open('RidingSkills');
@@ -98,7 +98,7 @@ test('saved skills outlive a search that fails', async () => {
   expect(await saved()).toEqual({ ridingSkills: [welder, expect.objectContaining({ label: 'Soup' })] });
 });
 
-test('riders make up five skills at most, of which one that got lost is sent with the choice', async () => {
+test('riders can create five skills at most, and one that could not be sent is sent with the choice', async () => {
   store.dispatch(
     actionCreators.updateMyProfile({ ridingSkills: [{ ...welder, objectID: 'gone', label: 'Gone' }] }),
   );
@@ -122,7 +122,7 @@ test('riders make up five skills at most, of which one that got lost is sent wit
   expect(own.hits.map(({ label }) => label).sort()).toEqual(['Five', 'Four', 'One', 'Three']);
 });
 
-test('a skill that the server refuses goes, and leaves the others to be saved', async () => {
+test('a skill that the server refuses disappears, and the others can be saved', async () => {
   const isOpen = open('RidingSkills');
   await until(() => fireEvent.press(chip('Welder')));
   await stageFault(ActionTypes.SKILL_CUSTOM_ADD, { status: 422 });

@@ -19,7 +19,7 @@ interface ReservationBarProps {
   onChoose: (status: ReservationStatus) => void;
 }
 
-/** The rider's answer to the event. It stays at the bottom of the screen. */
+/** Shows the rider's reservation and the others to choose from. It stays at the bottom of the screen. */
 export function ReservationBar({ value, onChoose }: ReservationBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { textDefault } = useTheme();
