@@ -208,9 +208,9 @@ function createRequestHandler(services: Services, faults: Faults, commands: Comm
 }
 
 function callFunction(services: Services, name: string, data: Data, rider: string): unknown {
-  const route = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
-  if (!route?.functions?.[name]) throw new Refusal(404, 'not_found');
-  return route.functions[name](data, { rider, services });
+  const feature = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
+  if (!feature?.functions?.[name]) throw new Refusal(404, 'not_found');
+  return feature.functions[name](data, { rider, services });
 }
 
 /** Merges the routes of all features. Two features must not claim the same request. */

@@ -2,13 +2,13 @@ import type { Feature, OpenRequest } from '../core/feature';
 import { nearestAddress } from '../world/addresses';
 import { distanceKm, type Point } from '../world/geometry';
 import { nearestTown } from '../world/towns';
-import { lookUp, type Wanted } from './lookUp';
+import { lookUp, type ResultKind } from './lookUp';
 import { COUNTRY, describeAddress, describeTown, findResult, type GoogleResult, REGION } from './results';
 
 /** A point further than this from any town is in the open sea. */
 const OUT_AT_SEA_KM = 20;
 const AT_THE_HOUSE_KM = 0.08;
-const MOST_PREDICTIONS = 5;
+const MAX_PREDICTIONS = 5;
 
 /** A mock of Google Maps Platform: geocoding and places on the demonstration island. */
 export const google: Feature = {
@@ -19,7 +19,7 @@ export const google: Feature = {
       const address = query.get('address');
       if (address) return lookUp(address, ALL).slice(0, 1);
       const point = readPoint(query.get('latlng'));
-      return point ? reverse(point, query.get('result_type')) : null;
+      return point ? reverseGeocode(point, query.get('result_type')) : null;
     }),
 
     'GET maps.googleapis.com/maps/api/place/details/json': respondWith('result', ({ query }) => {
@@ -34,7 +34,7 @@ export const google: Feature = {
       // Large towns have several streets of the same name: only the first is returned.
       const isNew = ({ formatted_address }: GoogleResult, index: number) =>
         index === found.findIndex((earlier) => earlier.formatted_address === formatted_address);
-      return found.filter(isNew).slice(0, MOST_PREDICTIONS).map(predict);
+      return found.filter(isNew).slice(0, MAX_PREDICTIONS).map(toPrediction);
     }),
   },
 };
@@ -60,18 +60,18 @@ function respondWith(
 }
 
 /** Reverse geocoding: the house at this point and its town, filtered by type. */
-function reverse(point: Point, wanted: string | null): GoogleResult[] {
+function reverseGeocode(point: Point, resultTypes: string | null): GoogleResult[] {
   const town = nearestTown(point);
   if (distanceKm(town, point) > OUT_AT_SEA_KM) return [];
   const house = nearestAddress(point);
   const found = [describeTown(town)];
   if (distanceKm(house, point) < AT_THE_HOUSE_KM) found.unshift(describeAddress(house));
-  const types = wanted?.split('|');
+  const types = resultTypes?.split('|');
   return types ? found.filter((result) => result.types.some((type) => types.includes(type))) : found;
 }
 
 /** A result in the format of the autocomplete service. */
-function predict({ place_id, name, vicinity, types }: GoogleResult) {
+function toPrediction({ place_id, name, vicinity, types }: GoogleResult) {
   const isTown = types.includes('locality');
   const town = vicinity?.split(', ').at(-1);
   const parts = [...(isTown || !town ? [] : [town]), REGION, COUNTRY.long_name];
@@ -85,13 +85,13 @@ function predict({ place_id, name, vicinity, types }: GoogleResult) {
 }
 
 /** The kinds of results that a search requests; all by default. */
-function readTypes(text: string | null): ReadonlySet<Wanted> {
-  const wanted = new Set((text ?? '').split('|').flatMap((type) => TYPES[type] ?? []));
-  return wanted.size > 0 ? wanted : ALL;
+function readTypes(text: string | null): ReadonlySet<ResultKind> {
+  const kinds = new Set((text ?? '').split('|').flatMap((type) => TYPES[type] ?? []));
+  return kinds.size > 0 ? kinds : ALL;
 }
 
-const ALL: ReadonlySet<Wanted> = new Set(['towns', 'addresses', 'places']);
-const TYPES: Readonly<Record<string, readonly Wanted[]>> = {
+const ALL: ReadonlySet<ResultKind> = new Set(['towns', 'addresses', 'places']);
+const TYPES: Readonly<Record<string, readonly ResultKind[]>> = {
   '(cities)': ['towns'],
   '(regions)': ['towns'],
   address: ['addresses'],

@@ -6,37 +6,37 @@ import { streetsOf } from '../world/streets';
 import { nearestTown, towns } from '../world/towns';
 import { COUNTRY, describeAddress, describePlace, describeTown, type GoogleResult, REGION } from './results';
 
-export type Wanted = 'towns' | 'places' | 'addresses';
+export type ResultKind = 'towns' | 'places' | 'addresses';
 
 interface Candidate {
   readonly point: Point;
   /** How well it matches, 0 being best; `null` when a word is missing. */
-  readonly rating: { readonly slips: number; readonly rank: number } | null;
+  readonly rating: { readonly typos: number; readonly rank: number } | null;
   readonly describe: () => GoogleResult | undefined;
 }
 
-const MOST = 20;
+const MAX_RESULTS = 20;
 
 /** Places and addresses that match a text, best first. The last word may be incomplete. */
-export function lookUp(text: string, wanted: ReadonlySet<Wanted>, near?: Point): GoogleResult[] {
+export function lookUp(text: string, kinds: ReadonlySet<ResultKind>, near?: Point): GoogleResult[] {
   const words = text.replace(/\d+/g, ' ').trim();
   if (words === '') return [];
   const query = new Query(words);
   // The house number. Longer numbers are postal codes.
   const number = Number(/\b\d{1,4}\b/.exec(text)?.[0] ?? 1);
   const candidates = [
-    ...(wanted.has('towns') ? findTowns(query) : []),
-    ...(wanted.has('places') ? findPlaces(query) : []),
-    ...(wanted.has('addresses') ? findStreets(query, number) : []),
+    ...(kinds.has('towns') ? findTowns(query) : []),
+    ...(kinds.has('places') ? findPlaces(query) : []),
+    ...(kinds.has('addresses') ? findStreets(query, number) : []),
   ];
   return candidates
     .flatMap(({ rating, point, describe }) => {
       if (!rating) return [];
-      const away = near ? Math.min(1, distanceKm(near, point) / 100) : 0;
-      return [{ fault: 10 * rating.slips + rating.rank + away, describe }];
+      const distancePenalty = near ? Math.min(1, distanceKm(near, point) / 100) : 0;
+      return [{ penalty: 10 * rating.typos + rating.rank + distancePenalty, describe }];
     })
-    .sort((a, b) => a.fault - b.fault)
-    .slice(0, MOST)
+    .sort((a, b) => a.penalty - b.penalty)
+    .slice(0, MAX_RESULTS)
     .flatMap(({ describe }) => describe() ?? []);
 }
 

@@ -55,7 +55,7 @@ export function describeTown(town: Town): GoogleResult {
     name: town.name,
     formatted_address: `${town.name}, ${REGION}, ${COUNTRY.long_name}`,
     address_components: townComponents(town),
-    geometry: around(town, 0.025),
+    geometry: geometryAround(town, 0.025),
     types: ['locality', 'political'],
     vicinity: town.name,
   };
@@ -74,7 +74,7 @@ export function describeAddress(address: Address): GoogleResult {
       ...townComponents(town),
       component(town.postalCode, 'postal_code'),
     ],
-    geometry: around(address, 0.001),
+    geometry: geometryAround(address, 0.001),
     types: ['street_address'],
     vicinity: `${name}, ${town.name}`,
   };
@@ -89,7 +89,7 @@ export function describePlace(place: Place): GoogleResult {
     name: place.name,
     formatted_address: address?.formatted_address ?? postalTown(town),
     address_components: address?.address_components ?? townComponents(town),
-    geometry: around(place, 0.001),
+    geometry: geometryAround(place, 0.001),
     types: [...PLACE_TYPES[place.kind], 'point_of_interest', 'establishment'],
     vicinity: address?.vicinity ?? town.name,
   };
@@ -125,7 +125,7 @@ const component = (name: string, ...types: string[]): AddressComponent => ({
   types,
 });
 
-function around({ latitude, longitude }: Point, reach: number): GoogleResult['geometry'] {
+function geometryAround({ latitude, longitude }: Point, reach: number): GoogleResult['geometry'] {
   const corner = (side: 1 | -1): LatLng => ({ lat: latitude + side * reach, lng: longitude + side * reach });
   return {
     location: { lat: latitude, lng: longitude },

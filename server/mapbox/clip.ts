@@ -25,21 +25,21 @@ export const overlaps = (a: Box, b: Box): boolean =>
 const isWithin = (a: Box, b: Box) => a[0] >= b[0] && a[2] <= b[2] && a[1] >= b[1] && a[3] <= b[3];
 
 /** Clips a line to the box. */
-export function cutLine(line: readonly Spot[], box: Box): (readonly Spot[])[] {
+export function clipLine(line: readonly Spot[], box: Box): (readonly Spot[])[] {
   const around = boxAround(line);
   if (!overlaps(around, box)) return [];
   if (isWithin(around, box)) return [line];
   let parts: (readonly Spot[])[] = [line];
-  for (const edge of edges(box)) parts = parts.flatMap((part) => cutLineAt(part, edge));
+  for (const edge of edges(box)) parts = parts.flatMap((part) => clipLineAt(part, edge));
   return parts;
 }
 
 /** Clips a closed outline to the box (Sutherland–Hodgman). */
-export function cutOutline(outline: readonly Spot[], box: Box): readonly Spot[] {
+export function clipOutline(outline: readonly Spot[], box: Box): readonly Spot[] {
   const around = boxAround(outline);
   if (!overlaps(around, box)) return [];
   if (isWithin(around, box)) return outline;
-  return edges(box).reduce(cutOutlineAt, outline);
+  return edges(box).reduce(clipOutlineAt, outline);
 }
 
 interface Edge {
@@ -58,28 +58,28 @@ const edges = ([west, south, east, north]: Box): readonly Edge[] => [
 
 const isKept = (spot: Spot, { axis, at, side }: Edge) => (spot[axis] - at) * side >= 0;
 
-function crossing([ax, ay]: Spot, [bx, by]: Spot, { axis, at }: Edge): Spot {
+function intersection([ax, ay]: Spot, [bx, by]: Spot, { axis, at }: Edge): Spot {
   if (axis === 0) return [at, ay + ((by - ay) * (at - ax)) / (bx - ax)];
   return [ax + ((bx - ax) * (at - ay)) / (by - ay), at];
 }
 
-function cutOutlineAt(outline: readonly Spot[], edge: Edge): readonly Spot[] {
-  const kept: Spot[] = [];
+function clipOutlineAt(outline: readonly Spot[], edge: Edge): readonly Spot[] {
+  const clipped: Spot[] = [];
   let before = outline.at(-1);
   for (const spot of outline) {
-    if (before && isKept(before, edge) !== isKept(spot, edge)) kept.push(crossing(before, spot, edge));
-    if (isKept(spot, edge)) kept.push(spot);
+    if (before && isKept(before, edge) !== isKept(spot, edge)) clipped.push(intersection(before, spot, edge));
+    if (isKept(spot, edge)) clipped.push(spot);
     before = spot;
   }
-  return kept;
+  return clipped;
 }
 
-function cutLineAt(line: readonly Spot[], edge: Edge): Spot[][] {
+function clipLineAt(line: readonly Spot[], edge: Edge): Spot[][] {
   const parts: Spot[][] = [];
   let part: Spot[] = [];
   let before: Spot | undefined;
   for (const spot of line) {
-    if (before && isKept(before, edge) !== isKept(spot, edge)) part.push(crossing(before, spot, edge));
+    if (before && isKept(before, edge) !== isKept(spot, edge)) part.push(intersection(before, spot, edge));
     if (isKept(spot, edge)) part.push(spot);
     else if (part.length > 0) {
       parts.push(part);

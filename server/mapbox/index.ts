@@ -8,7 +8,7 @@ import { type ThemeName, themes } from './themes';
 import { tile } from './tiles';
 
 /** The map never changes, so clients may cache it. */
-const KEEP = { 'Cache-Control': 'max-age=3600' };
+const CACHE_HEADERS = { 'Cache-Control': 'max-age=3600' };
 
 /** A mock of Mapbox: styles, vector tiles, static images and map matching for the demonstration island. */
 export const mapbox: Feature = {
@@ -25,7 +25,7 @@ export const mapbox: Feature = {
       // The last part also has the file's ending.
       const number = (name: string) => Number.parseInt(request.param(name), 10);
       const content = tile(number('zoom'), number('x'), number('file'));
-      return new HttpResponse(200, content, { 'Content-Type': 'application/x-protobuf', ...KEEP });
+      return new HttpResponse(200, content, { 'Content-Type': 'application/x-protobuf', ...CACHE_HEADERS });
     },
 
     'GET api.mapbox.com/styles/v1/:owner/:style/static/:overlays/:position/:size': (request) => {
@@ -40,7 +40,7 @@ export const mapbox: Feature = {
         height: Number(height),
         density: isDense ? 2 : 1,
       });
-      return new HttpResponse(200, image, { 'Content-Type': 'image/svg+xml', ...KEEP });
+      return new HttpResponse(200, image, { 'Content-Type': 'image/svg+xml', ...CACHE_HEADERS });
     },
 
     'GET api.mapbox.com/matching/v5/mapbox/cycling/:coordinates': (request) => {

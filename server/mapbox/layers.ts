@@ -13,7 +13,7 @@ import { towns } from '../world/towns';
 import { ferries, lakes, rivers } from '../world/waters';
 import { toAreas } from './areas';
 import { type Box, boxAround } from './clip';
-import { fields, forest, light } from './ground';
+import { fields, forest, hillshade } from './ground';
 
 export interface MapFeature {
   readonly shape: 'point' | 'line' | 'area';
@@ -30,18 +30,18 @@ export const HEIGHT_BANDS = [-14, 0, 100, 250, 500, 800, 1150, 1500, 1850] as co
 /** The limits of the hillshading's steps, relative to level ground. */
 export const SHADES = [-0.62, -0.45, -0.28, -0.13, 0.13, 0.3, 0.5] as const;
 
-const makers = {
+const builders = {
   land: () =>
     HEIGHT_BANDS.flatMap((height) =>
-      outlined(contours(allHeights(), height).map(height === 0 ? coast : soft), { height }),
+      outlined(contours(allHeights(), height).map(height === 0 ? coast : smoothed), { height }),
     ),
-  fields: () => outlined(contours(fields(), 0.01).map(soft)),
-  forest: () => outlined(contours(forest(), 0.01).map(soft)),
+  fields: () => outlined(contours(fields(), 0.01).map(smoothed)),
+  forest: () => outlined(contours(forest(), 0.01).map(smoothed)),
   shade: () => {
-    const lit = light();
+    const lit = hillshade();
     const shaded = lit.map((value) => -value);
     return SHADES.flatMap((shade) =>
-      outlined(contours(shade < 0 ? shaded : lit, Math.abs(shade)).map(soft), { shade }),
+      outlined(contours(shade < 0 ? shaded : lit, Math.abs(shade)).map(smoothed), { shade }),
     );
   },
   lakes: () => lakes().map((shore) => feature('area', [shore])),
@@ -61,28 +61,29 @@ const makers = {
     towns.map(({ name, population, ...point }) => feature('point', [[toSpot(point)]], { name, population })),
 } satisfies Record<string, () => MapFeature[]>;
 
-export type LayerName = keyof typeof makers;
-export const layerNames = Object.keys(makers) as LayerName[];
+export type LayerName = keyof typeof builders;
+export const layerNames = Object.keys(builders) as LayerName[];
 
-const made = new Map<string, readonly MapFeature[]>();
+const cache = new Map<string, readonly MapFeature[]>();
 
-/** The features of a layer. The result is cached, for each `detail` in metres. */
-export function layer(name: LayerName, detail = 0): readonly MapFeature[] {
-  const key = `${name} ${detail}`;
-  let features = made.get(key);
+/** The features of a layer. The result is cached, for each `tolerance` in metres. */
+export function layer(name: LayerName, tolerance = 0): readonly MapFeature[] {
+  const key = `${name} ${tolerance}`;
+  let features = cache.get(key);
   if (!features) {
-    features = detail === 0 ? makers[name]() : layer(name).flatMap((whole) => coarser(whole, detail));
-    made.set(key, features);
+    features =
+      tolerance === 0 ? builders[name]() : layer(name).flatMap((whole) => simplifyFeature(whole, tolerance));
+    cache.set(key, features);
   }
   return features;
 }
 
-function coarser(whole: MapFeature, detail: number): MapFeature[] {
+function simplifyFeature(whole: MapFeature, tolerance: number): MapFeature[] {
   if (whole.shape === 'point') return [whole];
   const [west, south, east, north] = whole.box;
-  if (whole.shape === 'area' && Math.max(east - west, north - south) < 2 * detail) return [];
+  if (whole.shape === 'area' && Math.max(east - west, north - south) < 2 * tolerance) return [];
   const lines = whole.lines
-    .map((line) => simplify(line, detail))
+    .map((line) => simplify(line, tolerance))
     .filter(({ length }) => whole.shape === 'line' || length > 3);
   return lines.length > 0 ? [{ ...whole, lines }] : [];
 }
@@ -103,7 +104,7 @@ function withHeight({ name, kind, ...point }: Place | Landmark): string {
 const outlined = (outlines: readonly (readonly Spot[])[], properties?: Properties) =>
   toAreas(outlines).map((area) => feature('area', area, properties));
 
-const soft = (outline: readonly Spot[]) => closed(outline, 2);
+const smoothed = (outline: readonly Spot[]) => closed(outline, 2);
 
 /** Adds small coves and rocks, for which the height grid is too coarse. */
 const coast = (outline: readonly Spot[]) =>

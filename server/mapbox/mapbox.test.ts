@@ -5,7 +5,7 @@ import { distanceKm } from '../world/geometry';
 import { route } from '../world/rides';
 import { roads } from '../world/roads';
 import { demonstrationTown } from '../world/towns';
-import { toMap } from './mercator';
+import { toMercator } from './mercator';
 
 interface Tile {
   readonly layers: Readonly<
@@ -35,7 +35,7 @@ test('a style leads to tiles that hold what it draws', async () => {
     const address = style.sources.solvena.tiles[0].replace('{z}', 14).replace('{x}', x).replace('{y}', y);
     return new VectorTile(new Pbf(new Uint8Array(await (await fetch(address)).arrayBuffer())));
   };
-  const tile = await fetchTile(...toMap(demonstrationTown).map((share) => Math.floor(share * 2 ** 14)));
+  const tile = await fetchTile(...toMercator(demonstrationTown).map((share) => Math.floor(share * 2 ** 14)));
   const drawn = new Set(style.layers.map((layer: { 'source-layer'?: string }) => layer['source-layer']));
   expect([...drawn]).toEqual(expect.arrayContaining(Object.keys(tile.layers)));
   expect(tile.layers.towns?.feature(0).properties).toMatchObject({ name: 'Belvento' });

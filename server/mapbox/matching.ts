@@ -7,7 +7,7 @@ import { towns } from '../world/towns';
 import { type Box, boxAround } from './clip';
 
 /** The maximum number of positions per request, as in the real service. */
-const MOST = 100;
+const MAX_POSITIONS = 100;
 /** A position further than this from any road, in metres, is not matched. */
 const OFF_ROAD = 40;
 /** The maximum ratio between the way along the road and the straight line. */
@@ -28,7 +28,7 @@ interface Match {
 /** Matches recorded positions, written as "14.56,43.19;14.57,43.2", to roads. */
 export function matchRoute(coordinates: string) {
   const places = coordinates.split(';').map((pair) => pair.split(',').map(Number));
-  if (places.length < 2 || places.length > MOST || places.flat().some(Number.isNaN)) {
+  if (places.length < 2 || places.length > MAX_POSITIONS || places.flat().some(Number.isNaN)) {
     throw new Refusal(422, 'Between 2 and 100 coordinates are needed');
   }
   const matches = places.map(([longitude = 0, latitude = 0]) => snap(toSpot({ latitude, longitude })));

@@ -3,18 +3,18 @@ import { type Spot, toPoint, toSpot } from '../world/grid';
 import type { Box } from './clip';
 
 /** Web Mercator projection: from 0 at the western and northern edge of the world to 1 at the others. */
-export function toMap({ latitude, longitude }: Point): readonly [x: number, y: number] {
+export function toMercator({ latitude, longitude }: Point): readonly [x: number, y: number] {
   const sine = Math.sin((latitude * Math.PI) / 180);
   return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
 }
 
-export function fromMap([x, y]: readonly [x: number, y: number]): Point {
+export function fromMercator([x, y]: readonly [x: number, y: number]): Point {
   const latitude = (Math.atan(Math.sinh(Math.PI * (1 - 2 * y))) * 180) / Math.PI;
   return { latitude, longitude: (x - 0.5) * 360 };
 }
 
 /** A rectangular section of the map, in units of the drawing. */
-export class Sheet {
+export class Viewport {
   constructor(
     /** The position of the north-west corner. */
     private readonly corner: readonly [x: number, y: number],
@@ -26,17 +26,17 @@ export class Sheet {
   ) {}
 
   /** The visible area, plus a margin in units of the drawing. */
-  ground(margin: number): Box {
+  bounds(margin: number): Box {
     const [x, y] = this.corner;
-    const [west, north] = toSpot(fromMap([x - margin / this.scale, y - margin / this.scale]));
+    const [west, north] = toSpot(fromMercator([x - margin / this.scale, y - margin / this.scale]));
     const [east, south] = toSpot(
-      fromMap([x + (this.width + margin) / this.scale, y + (this.height + margin) / this.scale]),
+      fromMercator([x + (this.width + margin) / this.scale, y + (this.height + margin) / this.scale]),
     );
     return [west, south, east, north];
   }
 
-  place(spot: Spot): readonly [x: number, y: number] {
-    const [x, y] = toMap(toPoint(spot));
+  project(spot: Spot): readonly [x: number, y: number] {
+    const [x, y] = toMercator(toPoint(spot));
     return [(x - this.corner[0]) * this.scale, (y - this.corner[1]) * this.scale];
   }
 }

@@ -3,13 +3,13 @@ import { n } from '../pictures/svg';
 import type { Point } from '../world/geometry';
 import { type Spot, toSpot } from '../world/grid';
 import { demonstrationTown } from '../world/towns';
-import { type Box, cutLine, cutOutline, overlaps } from './clip';
+import { type Box, clipLine, clipOutline, overlaps } from './clip';
 import { type Paint, paints, valueAt } from './drawing';
 import { layer } from './layers';
-import { fromMap, Sheet, toMap } from './mercator';
+import { fromMercator, toMercator, Viewport } from './mercator';
 import type { Path, Pin } from './overlays';
 import { type Theme, type ThemeName, themes } from './themes';
-import { detail } from './tiles';
+import { toleranceAt } from './tiles';
 
 interface ImageRequest {
   readonly theme: ThemeName;
@@ -32,7 +32,7 @@ export interface View {
 const WORLD = 512;
 /** The margin around the overlays, mostly for the height of the pins. */
 const MARGIN = { x: 30, y: 42 };
-const CLOSEST = 15;
+const MAX_ZOOM = 15;
 
 /** Draws a static map with a ride or some pins on it. */
 export function drawImage({ theme: name, pins, paths, view, width, height, density }: ImageRequest): string {
@@ -40,68 +40,69 @@ export function drawImage({ theme: name, pins, paths, view, width, height, densi
   const points = [...pins.map(({ point }) => point), ...paths.flatMap((path) => path.points)];
   const { centre, zoom } = view ?? viewOf(points, width, height);
   const scale = WORLD * 2 ** zoom;
-  const [x, y] = toMap(centre);
+  const [x, y] = toMercator(centre);
   const corner = [x - width / 2 / scale, y - height / 2 / scale] as const;
-  const sheet = new Sheet(corner, scale, width, height);
-  const ground = sheet.ground(20);
-  const place = (point: Point) => sheet.place(toSpot(point));
+  const viewport = new Viewport(corner, scale, width, height);
+  const bounds = viewport.bounds(20);
+  const project = (point: Point) => viewport.project(toSpot(point));
   return [
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width * density}" height="${height * density}" viewBox="0 0 ${width} ${height}">`,
     `<rect width="${width}" height="${height}" fill="${theme.sea}"/>`,
-    ...paints(theme).map((paint) => draw(paint, zoom, ground, sheet)),
+    ...paints(theme).map((paint) => draw(paint, zoom, bounds, viewport)),
     ...paths.map((path) => {
-      const course = trace(path.points.map(place));
+      const course = trace(path.points.map(project));
       const line = (colour: string, breadth: number) =>
         `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${breadth}" stroke-linejoin="round" stroke-linecap="round"/>`;
       return line(theme.rideEdge, path.width + 2) + line(path.colour, path.width);
     }),
-    ...townNames(theme, zoom, ground, sheet),
-    ...pins.map((pin) => drawPin(pin, place(pin.point))),
+    ...townNames(theme, zoom, bounds, viewport),
+    ...pins.map((pin) => drawPin(pin, project(pin.point))),
     '</svg>',
   ].join('');
 }
 
 /** The closest view that shows all points. */
 function viewOf(points: readonly Point[], width: number, height: number): View {
-  const places = (points.length > 0 ? points : [demonstrationTown]).map(toMap);
+  const places = (points.length > 0 ? points : [demonstrationTown]).map(toMercator);
   const [west, east] = range(places.map(([x]) => x));
   const [north, south] = range(places.map(([, y]) => y));
   const scale = Math.min((width - 2 * MARGIN.x) / (east - west), (height - 2 * MARGIN.y) / (south - north));
-  const centre = fromMap([(west + east) / 2, (north + south) / 2]);
-  return { centre, zoom: Math.min(CLOSEST, Math.log2(scale / WORLD)) };
+  const centre = fromMercator([(west + east) / 2, (north + south) / 2]);
+  return { centre, zoom: Math.min(MAX_ZOOM, Math.log2(scale / WORLD)) };
 }
 
 const range = (values: readonly number[]) => [Math.min(...values), Math.max(...values)] as const;
 
-function draw(paint: Paint, zoom: number, ground: Box, sheet: Sheet): string {
+function draw(paint: Paint, zoom: number, bounds: Box, viewport: Viewport): string {
   const { only, colour, width, opacity, dash } = paint;
   if (zoom < (paint.from ?? 0)) return '';
-  const outlines = layer(paint.layer, detail(Math.round(zoom - 1)))
-    .filter(({ box, properties }) => overlaps(box, ground) && (!only || properties[only[0]] === only[1]))
+  const outlines = layer(paint.layer, toleranceAt(Math.round(zoom - 1)))
+    .filter(({ box, properties }) => overlaps(box, bounds) && (!only || properties[only[0]] === only[1]))
     .flatMap(({ lines }) => lines);
   const isLine = width !== undefined;
   const course = outlines
-    .flatMap((line) => (isLine ? cutLine(line, ground) : [cutOutline(line, ground)]))
+    .flatMap((line) => (isLine ? clipLine(line, bounds) : [clipOutline(line, bounds)]))
     .filter(({ length }) => length > 1)
-    .map((line) => trace(line.map((spot) => sheet.place(spot))) + (isLine ? '' : 'z'))
+    .map((line) => trace(line.map((spot) => viewport.project(spot))) + (isLine ? '' : 'z'))
     .join('');
   if (course === '') return '';
-  const seen = opacity ? ` opacity="${n(valueAt(opacity, zoom), 2)}"` : '';
-  if (!isLine) return `<path d="${course}" fill="${colour}"${seen}/>`;
+  const opacityAttribute = opacity ? ` opacity="${n(valueAt(opacity, zoom), 2)}"` : '';
+  if (!isLine) return `<path d="${course}" fill="${colour}"${opacityAttribute}/>`;
   const breadth = valueAt(width, zoom);
   const dashes = dash ? ` stroke-dasharray="${dash.map((part) => n(part * breadth)).join(' ')}"` : '';
-  return `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${n(breadth)}" stroke-linejoin="round"${dashes}${seen}/>`;
+  return `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${n(breadth)}" stroke-linejoin="round"${dashes}${opacityAttribute}/>`;
 }
 
 /** The labels of the largest visible towns, as far as they fit. */
-function townNames(theme: Theme, zoom: number, ground: Box, sheet: Sheet): string[] {
-  const taken: Spot[] = [];
+function townNames(theme: Theme, zoom: number, bounds: Box, viewport: Viewport): string[] {
+  const labelled: Spot[] = [];
   return layer('towns')
-    .filter(({ box }) => overlaps(box, ground))
+    .filter(({ box }) => overlaps(box, bounds))
     .flatMap(({ lines, properties }) => {
-      const [x, y] = sheet.place(lines[0]?.[0] ?? [0, 0]);
-      if (taken.some(([otherX, otherY]) => Math.abs(otherX - x) < 90 && Math.abs(otherY - y) < 20)) return [];
-      taken.push([x, y]);
+      const [x, y] = viewport.project(lines[0]?.[0] ?? [0, 0]);
+      if (labelled.some(([otherX, otherY]) => Math.abs(otherX - x) < 90 && Math.abs(otherY - y) < 20))
+        return [];
+      labelled.push([x, y]);
       const size = Number(properties.population) > 5000 || zoom > 11 ? 13 : 11;
       return `<text x="${n(x)}" y="${n(y + 15)}" text-anchor="middle" font-family="Overpass,Helvetica,Arial,sans-serif" font-size="${size}" fill="${theme.text}" stroke="${theme.halo}" stroke-width="3" stroke-linejoin="round" paint-order="stroke">${properties.name}</text>`;
     });

@@ -2,9 +2,9 @@ import { setImmediate } from 'node:timers/promises';
 import { fromGeojsonVt } from 'vt-pbf';
 import type { Spot } from '../world/grid';
 import { demonstrationTown } from '../world/towns';
-import { type Box, cutLine, cutOutline, overlaps } from './clip';
+import { type Box, clipLine, clipOutline, overlaps } from './clip';
 import { type LayerName, layer, layerNames, type MapFeature } from './layers';
-import { Sheet, toMap } from './mercator';
+import { toMercator, Viewport } from './mercator';
 
 /** The width of a tile in its own units, and the margin around it, which avoids seams in broad lines. */
 const EXTENT = 4096;
@@ -15,17 +15,17 @@ const FIRST_ZOOM: Partial<Record<LayerName, number>> = { fields: 10, houses: 14,
 export const MAX_ZOOM = 14;
 
 /** The number of cached tiles: about 20 MB, enough for several riders. */
-const MOST_KEPT = 600;
-const kept = new Map<string, Buffer>();
+const MAX_CACHED = 600;
+const cache = new Map<string, Buffer>();
 
 /** Returns a vector tile. Outside of the island it contains only the sea. */
 export function tile(zoom: number, x: number, y: number): Buffer {
   const key = `${zoom}/${x}/${y}`;
-  let content = kept.get(key);
+  let content = cache.get(key);
   if (content === undefined) {
-    content = make(zoom, x, y);
-    if (kept.size === MOST_KEPT) kept.clear();
-    kept.set(key, content);
+    content = makeTile(zoom, x, y);
+    if (cache.size === MAX_CACHED) cache.clear();
+    cache.set(key, content);
   }
   return content;
 }
@@ -40,7 +40,7 @@ export async function prepareFirstMap(): Promise<void> {
     await setImmediate();
   }
   const zoom = 10;
-  const [column = 0, row = 0] = toMap(demonstrationTown).map((share) => Math.floor(share * 2 ** zoom));
+  const [column = 0, row = 0] = toMercator(demonstrationTown).map((share) => Math.floor(share * 2 ** zoom));
   for (const x of [column - 1, column, column + 1]) {
     for (const y of [row - 1, row, row + 1]) {
       tile(zoom, x, y);
@@ -64,17 +64,17 @@ const SEA = {
   tags: {},
 };
 
-function make(zoom: number, x: number, y: number): Buffer {
-  const sheet = new Sheet([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
-  const ground = sheet.ground(MARGIN);
+function makeTile(zoom: number, x: number, y: number): Buffer {
+  const viewport = new Viewport([x / 2 ** zoom, y / 2 ** zoom], EXTENT * 2 ** zoom, EXTENT, EXTENT);
+  const bounds = viewport.bounds(MARGIN);
   const layers: Record<string, { features: ReturnType<typeof toTileFeature>[] }> = {
     sea: { features: [SEA] },
   };
   for (const name of layerNames) {
     if (zoom < (FIRST_ZOOM[name] ?? 0)) continue;
-    const features = layer(name, detail(zoom))
-      .filter(({ box }) => overlaps(box, ground))
-      .map((feature) => toTileFeature(feature, ground, sheet))
+    const features = layer(name, toleranceAt(zoom))
+      .filter(({ box }) => overlaps(box, bounds))
+      .map((feature) => toTileFeature(feature, bounds, viewport))
       .filter(({ geometry }) => geometry.length > 0);
     if (features.length > 0) layers[name] = { features };
   }
@@ -82,20 +82,20 @@ function make(zoom: number, x: number, y: number): Buffer {
 }
 
 /** The tolerance for simplifying lines: half a pixel, in metres. At the closest zoom nothing is simplified. */
-export const detail = (zoom: number): number => (zoom < MAX_ZOOM ? 28_000 / 2 ** zoom : 0);
+export const toleranceAt = (zoom: number): number => (zoom < MAX_ZOOM ? 28_000 / 2 ** zoom : 0);
 
-function toTileFeature({ shape, lines, properties }: MapFeature, ground: Box, sheet: Sheet) {
-  const place = (line: readonly Spot[]) => line.map((spot) => sheet.place(spot).map(Math.round));
-  if (shape === 'point') return { type: 1 as const, geometry: place(lines[0] ?? []), tags: properties };
+function toTileFeature({ shape, lines, properties }: MapFeature, bounds: Box, viewport: Viewport) {
+  const projectLine = (line: readonly Spot[]) => line.map((spot) => viewport.project(spot).map(Math.round));
+  if (shape === 'point') return { type: 1 as const, geometry: projectLine(lines[0] ?? []), tags: properties };
   if (shape === 'line') {
     return {
       type: 2 as const,
-      geometry: lines.flatMap((line) => cutLine(line, ground)).map(place),
+      geometry: lines.flatMap((line) => clipLine(line, bounds)).map(projectLine),
       tags: properties,
     };
   }
-  const rings = lines.map((line) => cutOutline(line, ground)).filter(({ length }) => length > 2);
+  const rings = lines.map((line) => clipOutline(line, bounds)).filter(({ length }) => length > 2);
   // The tile format needs the opposite direction, and closed rings.
-  const geometry = rings.map((ring) => place([...ring, ...ring.slice(0, 1)]).reverse());
+  const geometry = rings.map((ring) => projectLine([...ring, ...ring.slice(0, 1)]).reverse());
   return { type: 3 as const, geometry, tags: properties };
 }

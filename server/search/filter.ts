@@ -52,65 +52,65 @@ const comparisons: Readonly<Record<string, (a: number, b: number) => boolean>> =
 };
 
 function readCondition(reader: Reader): Filter {
-  const attribute = readQuoted(reader) ?? reader.take(/\s*([\w.-]+)/y) ?? reader.fail('an attribute');
-  const operator = reader.take(/\s*(:|[<>!]?=|<|>)/y) ?? reader.fail('":" or a comparison');
+  const attribute = readQuoted(reader) ?? reader.consume(/\s*([\w.-]+)/y) ?? reader.fail('an attribute');
+  const operator = reader.consume(/\s*(:|[<>!]?=|<|>)/y) ?? reader.fail('":" or a comparison');
   const value = readQuoted(reader) ?? readWords(reader);
   const compare = comparisons[operator];
   if (!compare) return hasValue(attribute, value);
   const number = Number(value);
   if (Number.isNaN(number)) reader.fail('a number');
-  return (record) => valuesAt(record, attribute).some((own) => compare(Number(own), number));
+  return (record) => valuesAt(record, attribute).some((actual) => compare(Number(actual), number));
 }
 
 function readQuoted(reader: Reader): string | null {
-  const quoted = reader.take(/\s*"((?:[^"\\]|\\.)*)"/y) ?? reader.take(/\s*'((?:[^'\\]|\\.)*)'/y);
+  const quoted = reader.consume(/\s*"((?:[^"\\]|\\.)*)"/y) ?? reader.consume(/\s*'((?:[^'\\]|\\.)*)'/y);
   return quoted?.replace(/\\(.)/g, '$1') ?? null;
 }
 
 /** Reads an unquoted value. It may have several words, such as a maker's name after "make:". */
 function readWords(reader: Reader): string {
   const words: string[] = [];
-  while (!reader.sees(/\s*(?:$|\)|(?:AND|OR)\b)/y))
-    words.push(reader.take(/\s*([^\s()"'][^\s()]*)/y) ?? reader.fail('a value'));
+  while (!reader.peek(/\s*(?:$|\)|(?:AND|OR)\b)/y))
+    words.push(reader.consume(/\s*([^\s()"'][^\s()]*)/y) ?? reader.fail('a value'));
   return words.length === 0 ? reader.fail('a value') : words.join(' ');
 }
 
 /** Compares without case. A list matches if one of its entries does. */
 function hasValue(attribute: string, value: string): Filter {
-  const wanted = value.toLowerCase();
-  return (record) => valuesAt(record, attribute).some((own) => String(own).toLowerCase() === wanted);
+  const expected = value.toLowerCase();
+  return (record) => valuesAt(record, attribute).some((actual) => String(actual).toLowerCase() === expected);
 }
 
 /** A tokenizer. Its patterns are sticky: they only match at the current position. */
 class Reader {
-  private at = 0;
+  private position = 0;
 
   constructor(private readonly text: string) {}
 
   /** Returns the pattern's group if the pattern matches. */
-  take(pattern: RegExp): string | null {
-    const found = this.read(pattern);
-    this.at += found?.[0].length ?? 0;
+  consume(pattern: RegExp): string | null {
+    const found = this.match(pattern);
+    this.position += found?.[0].length ?? 0;
     return found?.[1] ?? null;
   }
 
   /** Skips the pattern, and returns whether it matched. */
   skip(pattern: RegExp): boolean {
-    const found = this.read(pattern);
-    this.at += found?.[0].length ?? 0;
+    const found = this.match(pattern);
+    this.position += found?.[0].length ?? 0;
     return found !== null;
   }
 
-  sees(pattern: RegExp): boolean {
-    return this.read(pattern) !== null;
+  peek(pattern: RegExp): boolean {
+    return this.match(pattern) !== null;
   }
 
   fail(expected: string): never {
-    throw new Refusal(400, `filters: Expected ${expected} at col ${this.at}`);
+    throw new Refusal(400, `filters: Expected ${expected} at col ${this.position}`);
   }
 
-  private read(pattern: RegExp): RegExpExecArray | null {
-    pattern.lastIndex = this.at;
+  private match(pattern: RegExp): RegExpExecArray | null {
+    pattern.lastIndex = this.position;
     return pattern.exec(this.text);
   }
 }

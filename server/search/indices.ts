@@ -12,7 +12,7 @@ import type { SearchRecord } from './record';
 import type { Index } from './search';
 
 /** Riders who have been inactive for this long are not suggested. */
-const ALIVE_MS = 90 * 24 * 60 * 60 * 1000;
+const ACTIVE_WITHIN_MS = 90 * 24 * 60 * 60 * 1000;
 
 interface View {
   readonly searchable: readonly string[];
@@ -25,7 +25,10 @@ const views: Readonly<Record<string, View>> = {
   'profile-alive': {
     searchable: ['username', 'location.humanized'],
     records: (services) =>
-      riders(services, ({ lastSeen, createdAt }) => services.now() - (lastSeen ?? createdAt) < ALIVE_MS),
+      riders(
+        services,
+        ({ lastSeen, createdAt }) => services.now() - (lastSeen ?? createdAt) < ACTIVE_WITHIN_MS,
+      ),
   },
   club: { searchable: ['name', 'location.humanized', 'styles'], records: clubs },
   'places-geo': { searchable: ['humanized'], records: places },
@@ -69,13 +72,13 @@ export function openIndex(services: Services, name: string): Index {
 /** Riders with a name, sorted by number of followers. */
 function riders(
   services: Services,
-  isWanted: (profile: StoredProfile) => boolean = () => true,
+  isIncluded: (profile: StoredProfile) => boolean = () => true,
 ): SearchRecord[] {
   const { profiles, follows } = services.tables;
   const followers = new Map<string, number>();
   for (const { sink } of follows.values()) followers.set(sink, (followers.get(sink) ?? 0) + 1);
   return profiles
-    .filter((profile) => profile.username !== '' && isWanted(profile))
+    .filter((profile) => profile.username !== '' && isIncluded(profile))
     .sort((a, b) => (followers.get(b._id) ?? 0) - (followers.get(a._id) ?? 0))
     .map(({ _id, username, accountTypes, location, ridingStyles }): SearchRecord & ProfileSummary => ({
       objectID: _id,

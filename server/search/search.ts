@@ -22,8 +22,8 @@ const FACET_HITS = 10;
 export function search(index: Index, params: Data): Data {
   const query = new Query(asText(params.query));
   const found = find(index, query, params);
-  const page = count(params.page, 0);
-  const hitsPerPage = Math.min(count(params.hitsPerPage, HITS_PER_PAGE), MAX_HITS_PER_PAGE);
+  const page = asCount(params.page, 0);
+  const hitsPerPage = Math.min(asCount(params.hitsPerPage, HITS_PER_PAGE), MAX_HITS_PER_PAGE);
   const retrieve = readRetrieved(params.attributesToRetrieve);
   const highlighted = readHighlighted(params.attributesToHighlight, index);
   return {
@@ -48,13 +48,13 @@ export function search(index: Index, params: Data): Data {
 
 /** The values of an attribute that start with the typed text, the most frequent first. */
 export function searchFacet(index: Index, attribute: string, params: Data): Data {
-  const wanted = new Query(asText(params.facetQuery));
+  const facetQuery = new Query(asText(params.facetQuery));
   const found = find(index, new Query(asText(params.query)), params);
   return {
     facetHits: countValues(found, attribute)
-      .filter(([value]) => wanted.rate([value]) !== null)
-      .slice(0, count(params.maxFacetHits, FACET_HITS))
-      .map(([value, times]) => ({ value, highlighted: wanted.highlight(value).value, count: times })),
+      .filter(([value]) => facetQuery.rate([value]) !== null)
+      .slice(0, asCount(params.maxFacetHits, FACET_HITS))
+      .map(([value, times]) => ({ value, highlighted: facetQuery.highlight(value).value, count: times })),
     exhaustiveFacetsCount: true,
     processingTimeMS: 1,
   };
@@ -74,7 +74,7 @@ function find({ records, searchable }: Index, query: Query, params: Data): Searc
       const distance = center ? distanceFrom(center, record) : 0;
       return rating && distance <= radiusKm ? { record, distance, ...rating } : [];
     })
-    .sort((a, b) => a.slips - b.slips || a.distance - b.distance || a.rank - b.rank)
+    .sort((a, b) => a.typos - b.typos || a.distance - b.distance || a.rank - b.rank)
     .map(({ record }) => record);
 }
 
@@ -131,5 +131,5 @@ function highlight(record: SearchRecord, attributes: readonly string[], query: Q
   return result;
 }
 
-const count = (value: unknown, otherwise: number): number =>
-  Number.isInteger(value) && (value as number) >= 0 ? (value as number) : otherwise;
+const asCount = (value: unknown, fallback: number): number =>
+  Number.isInteger(value) && (value as number) >= 0 ? (value as number) : fallback;

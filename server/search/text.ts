@@ -1,5 +1,5 @@
 /** Shorter words must match without a typo. */
-const MIN_LETTERS_FOR_A_SLIP = 4;
+const MIN_LETTERS_FOR_TYPO = 4;
 
 /** Removes case and accents: "muller" finds "Müller". */
 const fold = (text: string): string => text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase();
@@ -17,23 +17,23 @@ export class Query {
   }
 
   /** Rates how well the texts, the most important first, match all words. `null` when a word is missing. */
-  rate(texts: readonly string[]): { slips: number; rank: number } | null {
-    const known = texts.map(wordsOf);
-    let slips = 0;
+  rate(texts: readonly string[]): { typos: number; rank: number } | null {
+    const textWords = texts.map(wordsOf);
+    let typos = 0;
     let rank = 0;
     for (const [position, word] of this.words.entries()) {
-      const found = known.flatMap((words, text) =>
-        words.flatMap((own) => {
-          const slip = this.compare(position, own);
-          return slip === null ? [] : { slip, rank: text * 2 + (own === word ? 0 : 1) };
+      const found = textWords.flatMap((words, text) =>
+        words.flatMap((textWord) => {
+          const typo = this.countTypos(position, textWord);
+          return typo === null ? [] : { typo, rank: text * 2 + (textWord === word ? 0 : 1) };
         }),
       );
-      const [best] = found.sort((a, b) => a.slip - b.slip || a.rank - b.rank);
+      const [best] = found.sort((a, b) => a.typo - b.typo || a.rank - b.rank);
       if (!best) return null;
-      slips += best.slip;
+      typos += best.typo;
       rank += best.rank;
     }
-    return { slips, rank };
+    return { typos, rank };
   }
 
   /** Marks the matches in a text with `<em>`. */
@@ -43,13 +43,13 @@ export class Query {
     matchedWords: string[];
   } {
     const matched = new Set<string>();
-    const value = text.replace(WORD, (own) => {
-      const position = this.words.findIndex((_, index) => this.compare(index, fold(own)) !== null);
+    const value = text.replace(WORD, (textWord) => {
+      const position = this.words.findIndex((_, index) => this.countTypos(index, fold(textWord)) !== null);
       const word = this.words[position];
-      if (word === undefined) return own;
+      if (word === undefined) return textWord;
       matched.add(word);
-      const end = this.isUnfinished(position) ? word.length : own.length;
-      return `<em>${own.slice(0, end)}</em>${own.slice(end)}`;
+      const end = this.isUnfinished(position) ? word.length : textWord.length;
+      return `<em>${textWord.slice(0, end)}</em>${textWord.slice(end)}`;
     });
     const all = matched.size === new Set(this.words).size;
     const matchLevel = matched.size === 0 ? 'none' : all ? 'full' : 'partial';
@@ -57,13 +57,15 @@ export class Query {
   }
 
   /** The number of typos between a word of the query and a word of a text: 0, 1, or `null` for more. */
-  private compare(position: number, own: string): 0 | 1 | null {
+  private countTypos(position: number, textWord: string): 0 | 1 | null {
     const word = this.words[position] ?? '';
     const isUnfinished = this.isUnfinished(position);
-    if (isUnfinished ? own.startsWith(word) : own === word) return 0;
-    if (word.length < MIN_LETTERS_FOR_A_SLIP) return null;
-    const candidates = isUnfinished ? [-1, 0, 1].map((more) => own.slice(0, word.length + more)) : [own];
-    return candidates.some((candidate) => isOneSlip(word, candidate)) ? 1 : null;
+    if (isUnfinished ? textWord.startsWith(word) : textWord === word) return 0;
+    if (word.length < MIN_LETTERS_FOR_TYPO) return null;
+    const candidates = isUnfinished
+      ? [-1, 0, 1].map((more) => textWord.slice(0, word.length + more))
+      : [textWord];
+    return candidates.some((candidate) => isOneTypo(word, candidate)) ? 1 : null;
   }
 
   private isUnfinished(position: number): boolean {
@@ -72,7 +74,7 @@ export class Query {
 }
 
 /** Whether the words differ by one letter: added, missing, replaced or swapped with its neighbour. */
-function isOneSlip(a: string, b: string): boolean {
+function isOneTypo(a: string, b: string): boolean {
   const shorter = Math.min(a.length, b.length);
   let start = 0;
   while (start < shorter && a[start] === b[start]) start += 1;
