@@ -9,7 +9,7 @@ export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
   status === EventStatus.ACTIVE && endDate > now;
 
 /** The events in the store that can still be joined and fulfil `matches`. */
-export function findOpen(events: EventMap, now: number, matches: (event: Event) => boolean): Event[] {
+export function findOpenEvents(events: EventMap, now: number, matches: (event: Event) => boolean): Event[] {
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {
     if (event.id !== undefined && isOpen(event, now) && matches(event)) found.push(event);

@@ -37,13 +37,13 @@ export const invitationTo = (id: string, riderId: string): OptimisticField<boole
 export async function ignoreIfDone(
   command: Promise<unknown>,
   eventId: string,
-  isDoneAlready: (event: Event) => boolean,
+  isAlreadyDone: (event: Event) => boolean,
 ): Promise<void> {
   try {
     await command;
   } catch (error) {
     if (error instanceof SessionEnded) throw error;
     const { data } = await fetchEvent(eventId).catch(() => ({ data: undefined }));
-    if (!data?.data || !isDoneAlready(data.data)) throw error;
+    if (!data?.data || !isAlreadyDone(data.data)) throw error;
   }
 }

@@ -5,7 +5,7 @@ import type { Event } from '@/model/records';
 import type { MapBounds, MapPosition } from '@/platform/map/types';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { findOpen } from '../isOpen';
+import { findOpenEvents } from '../isOpen';
 import { expandBounds, withinBounds } from './geometry';
 
 /**
@@ -19,7 +19,7 @@ export function useOpenEvents(view: MapBounds | undefined, now: number): readonl
 
 export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
   const expandedBounds = view && expandBounds(view);
-  return findOpen(events, now, (event) => isWithin(event, expandedBounds));
+  return findOpenEvents(events, now, (event) => isWithin(event, expandedBounds));
 }
 
 export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {

@@ -74,11 +74,11 @@ export function pinUnderPuck(
 ): Pin | undefined {
   const pin = nearestPin(pins, [longitude, latitude]);
   const puckRadius = scaleToZoom(0.03, zoom);
-  const isUnder =
+  const isCovered =
     pin &&
     Math.abs(pin.position[0] - longitude) < puckRadius &&
     Math.abs(pin.position[1] - latitude) < puckRadius;
-  return isUnder ? pin : undefined;
+  return isCovered ? pin : undefined;
 }
 
 function nearestPin(pins: readonly Pin[], place: MapPosition): Pin | undefined {

@@ -40,7 +40,7 @@ export function EventCounts({ event: { id, title, rsvpCount, commentCount } }: {
     <Line>
       {counts.map(({ route, icon, count, label }, index) => (
         <Fragment key={route}>
-          {index > 0 && <Slash />}
+          {index > 0 && <Divider />}
           <Count
             accessibilityRole="button"
             accessibilityLabel={`${label}: ${count}`}
@@ -62,7 +62,7 @@ export function EventCounts({ event: { id, title, rsvpCount, commentCount } }: {
 
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', marginVertical: spacing(2) });
 const Count = styled(Touchable)({ flex: 1, alignItems: 'center', paddingVertical: spacing(1) });
-const Slash = styled(View)((theme) => ({
+const Divider = styled(View)((theme) => ({
   width: 1,
   height: 56,
   backgroundColor: theme.buttonFaint,

@@ -6,7 +6,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
-import { Fact, FactTitle } from './Fact';
+import { InfoRow, InfoTitle } from './Fact';
 
 /** The place where the event starts. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {
@@ -20,10 +20,10 @@ export function EventPlace({ place }: { place: Location }) {
   const vicinity = remoteResource?.vicinity;
   return (
     <TouchArea accessibilityRole="link" onPress={() => void open(directions)}>
-      <Fact icon={IconNames['Map-pin']} hasArrow>
-        <FactTitle>{name}</FactTitle>
+      <InfoRow icon={IconNames['Map-pin']} hasArrow>
+        <InfoTitle>{name}</InfoTitle>
         {vicinity && vicinity !== name ? <Vicinity>{vicinity}</Vicinity> : null}
-      </Fact>
+      </InfoRow>
     </TouchArea>
   );
 }

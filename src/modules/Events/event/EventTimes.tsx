@@ -6,7 +6,7 @@ import type { Event } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
-import { Fact, FactTitle } from './Fact';
+import { InfoRow, InfoTitle } from './Fact';
 
 /** When riders meet, when they ride off, and when the event ends. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
@@ -18,8 +18,8 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
     { label: I18n.t('client.events.details.endsAt.label'), time: endDate },
   ];
   return (
-    <Fact icon={IconNames.Calendar}>
-      {startDate ? <FactTitle>{formatDate(startDate, 'PPPP')}</FactTitle> : null}
+    <InfoRow icon={IconNames.Calendar}>
+      {startDate ? <InfoTitle>{formatDate(startDate, 'PPPP')}</InfoTitle> : null}
       <Columns>
         {times.map(({ label, time }) =>
           time ? (
@@ -30,7 +30,7 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
           ) : null,
         )}
       </Columns>
-    </Fact>
+    </InfoRow>
   );
 }
 

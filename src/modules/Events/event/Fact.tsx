@@ -8,7 +8,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge } from '@/shared/typography';
 
-interface FactProps {
+interface InfoRowProps {
   icon: IconNames;
   /** Shows that the row can be pressed. */
   hasArrow?: boolean;
@@ -16,7 +16,7 @@ interface FactProps {
 }
 
 /** A row with an icon and a fact about the event. */
-export function Fact({ icon, hasArrow, children }: FactProps) {
+export function InfoRow({ icon, hasArrow, children }: InfoRowProps) {
   const { iconHighlight } = useTheme();
   return (
     <Line>
@@ -27,7 +27,7 @@ export function Fact({ icon, hasArrow, children }: FactProps) {
   );
 }
 
-export const FactTitle = styled(BodyLarge)({ marginBottom: 0 });
+export const InfoTitle = styled(BodyLarge)({ marginBottom: 0 });
 
 // The icons have a margin of their own.
 const Line = styled(View)({ flexDirection: 'row', gap: spacing(1), marginLeft: -spacing(0.5) });

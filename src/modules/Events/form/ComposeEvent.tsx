@@ -27,7 +27,7 @@ import {
   resumeForm,
 } from './eventForm';
 import { applyPictureChanges, mediaOf } from './eventPictures';
-import { MomentField } from './MomentField';
+import { DateTimeField } from './MomentField';
 import { useEventPhotoUpload } from './useEventPhotoUpload';
 import { useEventSave } from './useEventSave';
 
@@ -150,14 +150,14 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
         </Fields>
         <EventPlaceField place={form.location} onChange={(place) => change({ location: place })} />
         <Fields>
-          <MomentField
+          <DateTimeField
             label={I18n.t(`${texts}.startDateLabel`)}
             value={form.startDate}
             minimum={nextRoundTime(now)}
             disabled={areTimesLocked}
             onChange={(start) => change((old) => moveStart(old, start))}
           />
-          <MomentField
+          <DateTimeField
             label={I18n.t(`${texts}.kickstandsUpLabel`)}
             value={form.kickstandsUpDate}
             minimum={form.startDate}
@@ -166,7 +166,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
             onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
             onClear={() => change({ kickstandsUpDate: null })}
           />
-          <MomentField
+          <DateTimeField
             label={I18n.t(`${texts}.endDateLabel`)}
             value={form.endDate}
             minimum={form.startDate}

@@ -34,7 +34,7 @@ const parts = [
 ] as const;
 
 /** A form field for a date and a time. Each can be pressed by itself. */
-export function MomentField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
+export function DateTimeField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
   const [openMode, setOpenMode] = useState<Mode>();
   const formatDate = useFormatDate();
   const theme = useTheme();

@@ -26,13 +26,13 @@ export function useEventPhotoUpload() {
 
   async function sendPhotos(id: string): Promise<void> {
     /** The current event: the rider may change it during the upload. */
-    const getCurrent = () => getEvent(store.getState(), id) as Event;
-    const files = unsentOf(getCurrent());
+    const getCurrentEvent = () => getEvent(store.getState(), id) as Event;
+    const files = unsentOf(getCurrentEvent());
     if (files.length === 0) return;
     const isNew = (item: Pick<GalleryItem, 'key'>) => files.some((file) => isCopyOf(item, file));
-    const getOthers = () => mediaOf(getCurrent()).filter((item) => !isNew(item));
+    const getOtherMedia = () => mediaOf(getCurrentEvent()).filter((item) => !isNew(item));
     const setFailed = (hasFailed: boolean) => {
-      const localMedia = getCurrent().localMedia?.map((file) =>
+      const localMedia = getCurrentEvent().localMedia?.map((file) =>
         isNew(file) ? { ...file, hasFailed } : file,
       );
       store.dispatch(events.updateEvent({ id, localMedia }));
@@ -40,32 +40,32 @@ export function useEventPhotoUpload() {
 
     /** A save of the event during the upload sends its whole gallery, which has to contain the coming pictures. */
     async function showPending({ mediaGallery }: PreparedGallery): Promise<void> {
-      const media = [...getOthers(), ...mediaGallery.media];
+      const media = [...getOtherMedia(), ...mediaGallery.media];
       store.dispatch(events.updateEvent({ id, mediaGallery: { ...mediaGallery, media } }));
     }
 
     async function saveGallery(gallery: MediaGallery): Promise<void> {
-      const { localMedia = [] } = getCurrent();
+      const { localMedia = [] } = getCurrentEvent();
       const uploaded = gallery.media.flatMap((item) => {
         const file = localMedia.find((local) => isCopyOf(item, local));
         if (!file || item.uploadStatus === UploadStatus.failed) return [];
-        const stored = mediaOf(getCurrent()).find((other) => other.key === item.key);
+        const stored = mediaOf(getCurrentEvent()).find((other) => other.key === item.key);
         return [stored && filterSuccessfulRemote(stored) ? stored : { ...item, featured: file.featured }];
       });
-      const mediaGallery = { ...gallery, media: [...getOthers(), ...uploaded] };
+      const mediaGallery = { ...gallery, media: [...getOtherMedia(), ...uploaded] };
       await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
       store.dispatch(events.updateEvent({ id, mediaGallery }));
     }
 
     setFailed(false);
-    const form = createForm(getCurrent(), undefined);
+    const form = createForm(getCurrentEvent(), undefined);
     const unsent = await uploadAfterSave({
       files,
       form: {
         key: draftKey(riderId, draftName(id)),
         draft: { basis: { ...form, localMedia: [] }, form },
       },
-      isStillNeeded: ({ key }) => unsentOf(getCurrent()).some((file) => file.key === key),
+      isStillNeeded: ({ key }) => unsentOf(getCurrentEvent()).some((file) => file.key === key),
       async upload() {
         const owner = { id, type: DomainObjects.Event, data: {} };
         const gallery = await uploadGallery(files, owner, showPending);

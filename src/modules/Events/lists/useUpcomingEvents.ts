@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
-import { findOpen } from '../isOpen';
+import { findOpenEvents } from '../isOpen';
 import { useNow } from '../useNow';
 
 /** Whether an event belongs to a list of this rider's. */
@@ -18,7 +18,9 @@ export function useUpcomingEvents(riderId: string, belongs: BelongsTo): readonly
   const [select] = useState(() =>
     lruMemoize(
       (events: EventMap, rider: string, now: number) =>
-        findOpen(events, now, (event) => belongs(event, rider)).sort((a, b) => a.startDate - b.startDate),
+        findOpenEvents(events, now, (event) => belongs(event, rider)).sort(
+          (a, b) => a.startDate - b.startDate,
+        ),
       { resultEqualityCheck: shallowEqual },
     ),
   );

@@ -32,9 +32,9 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   const [isMapVisible, setIsMapVisible] = useState(false);
   useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
-  const pinned = useAddressUnderPin(isMapVisible ? coords : noCoordinates, ({ text }) => setText(text));
+  const pinnedPlace = useAddressUnderPin(isMapVisible ? coords : noCoordinates, ({ text }) => setText(text));
   const { choose, chosenId } = usePlaceDetails(onSet);
-  const isSearchingAddress = isMapVisible && coords.length > 0 && !pinned;
+  const isSearchingAddress = isMapVisible && coords.length > 0 && !pinnedPlace;
 
   function setMapVisible(isVisible: boolean) {
     setIsMapVisible(isVisible);
@@ -51,8 +51,8 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   }, [isMapVisible]);
 
   function confirm() {
-    if (!pinned) return;
-    const { address, longitude, latitude, text } = pinned;
+    if (!pinnedPlace) return;
+    const { address, longitude, latitude, text } = pinnedPlace;
     if (address?.place_id) choose({ placeId: address.place_id });
     else onSet({ location: toGeoJsonPoint(longitude, latitude), humanized: text });
   }
@@ -77,7 +77,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             <PrimaryButton
               size="sm"
               title={I18n.t('client.events.compose.mapLocationSelectBtn')}
-              disabled={!pinned || chosenId !== undefined}
+              disabled={!pinnedPlace || chosenId !== undefined}
               onPress={confirm}
             />
           </Confirm>

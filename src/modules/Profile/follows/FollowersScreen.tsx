@@ -10,14 +10,14 @@ import { fetchFollowersList } from './fetchFollows';
 /** A rider's followers. */
 export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams, 'Followers'>) {
   const { profileId } = route.params;
-  const whose = useIsMyProfile(profileId) ? 'loggedInUser' : 'otherUsers';
+  const textGroup = useIsMyProfile(profileId) ? 'loggedInUser' : 'otherUsers';
   return (
     <FollowList
       profileId={profileId}
       fetchPage={fetchFollowersList}
       canFollow
       notFoundComponent={
-        <EmptyState icon={IconNames.Club} text={I18n.t(`client.emptyStates.${whose}.noFollowersText`)} />
+        <EmptyState icon={IconNames.Club} text={I18n.t(`client.emptyStates.${textGroup}.noFollowersText`)} />
       }
     />
   );

@@ -9,9 +9,9 @@ export function useDisabledReason(profileId: string): DisabledReason | undefined
   const { profile } = useProfile(profileId);
   const failure = useProfileFailure(profileId);
   const { youBlocked, blockedYou } = useBlockedProfilesContext();
-  const isAmong = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
-  if (isAmong(youBlocked)) return DisabledReason.BLOCKED_BY_ME;
-  if (isAmong(blockedYou)) return DisabledReason.NOT_FOUND;
+  const includesRider = (riders: typeof youBlocked) => riders.some(({ _id }) => _id === profileId);
+  if (includesRider(youBlocked)) return DisabledReason.BLOCKED_BY_ME;
+  if (includesRider(blockedYou)) return DisabledReason.NOT_FOUND;
   if (profile.isDeleted) return DisabledReason.DELETED;
   const isUnknown = failure instanceof RequestFailure && failure.response?.status === 404;
   return isUnknown ? DisabledReason.NOT_FOUND : undefined;
