@@ -87,7 +87,7 @@ function openLink(store: Store<RootState>, url: string): void {
 }
 
 function readLink(url: string) {
-  // The link's own `route` is taken out: some screens have a parameter of that name.
+  // The link's own `route` is removed: some screens have a parameter of that name.
   const { route = '', ...params } = navigationParams(url);
   return { route, destination: parseDestination(route, params) };
 }

@@ -41,7 +41,7 @@ export const withErrorBoundary = ({
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });
 
-/** Shows a back button where the failed screen had drawn its own header. Otherwise the stack's header still has one. */
+/** Shows a back button where the failed screen rendered its own header. Otherwise the stack's header still has one. */
 function ScreenError({ hasBackButton, onRetry }: { hasBackButton: boolean; onRetry: () => void }) {
   const { top } = useSafeAreaInsets();
   return (

@@ -29,7 +29,7 @@ export function TabNavigator() {
   );
 }
 
-/** A stack with a single screen, for the sake of its header. */
+/** A stack with a single screen, which gets its header from the stack. */
 function Tab({ route }: { route: RouteProp<TabParams> }) {
   const { stack, screen, title, options, layout } = tabs[route.name];
   const profileId = useAppSelector((state) => state.myProfile._id);

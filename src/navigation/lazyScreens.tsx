@@ -63,7 +63,7 @@ function Screen<Screens>({ source, name, props }: ScreenProps<Screens>) {
 export async function preloadScreens(): Promise<void> {
   for (const { load } of bundles) {
     await new Promise<void>((resolve) => whenIdle(() => resolve()));
-    // A failed load is repeated when one of its screens is opened.
+    // A failed load is retried when one of its screens is opened.
     await load().catch((error) => logger.info(error));
   }
 }

@@ -8,7 +8,7 @@ import type { DimensionValue } from 'react-native';
 
 export interface AppleSignInButtonProps {
   width: DimensionValue;
-  /** For browsers only, which draw the button themselves. On iPhones Apple's own button brings its text. */
+  /** For browsers only, which draw the button themselves. On iPhones Apple's own button has its text. */
   title: string;
   /** Apple's logo, for browsers only. */
   icon?: ReactNode;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { usePlayback } from './usePlayback';
 
 export interface BackgroundVideoProps {
-  /** A video that comes with the application. */
+  /** A video in the application's bundle. */
   source: VideoSource;
   isPlaying: boolean;
   /** Called when the first frame is visible. */

@@ -7,7 +7,7 @@ export interface HorizontalDragProps {
   onDrag: (distance: number) => void;
   /** Called when the finger lifts, with its speed in points per second. */
   onRelease: (distance: number, speed: number) => void;
-  /** Leaves drags to the right to the phone: on iPhones they go back to the last screen. */
+  /** Ignores drags to the right: on iPhones they go back to the last screen. */
   isLeftOnly?: boolean;
   children: ReactNode;
 }

@@ -147,10 +147,10 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     const limited = limitTransform(transform.current, limits);
     const swipe = { x: target.x - limited.x, y: target.y - limited.y };
     const isEnlarged = scale > MIN_SCALE;
-    const isAside = Math.abs(swipe.x) > Math.abs(swipe.y);
-    if (onSwipeDown && !isEnlarged && !isAside && swipe.y > MIN_SWIPE) return onSwipeDown();
+    const isHorizontal = Math.abs(swipe.x) > Math.abs(swipe.y);
+    if (onSwipeDown && !isEnlarged && !isHorizontal && swipe.y > MIN_SWIPE) return onSwipeDown();
     animateTo(target);
-    if (onSwipeAside && !isEnlarged && isAside && Math.abs(swipe.x) > MIN_SWIPE)
+    if (onSwipeAside && !isEnlarged && isHorizontal && Math.abs(swipe.x) > MIN_SWIPE)
       onSwipeAside(swipe.x < 0 ? 1 : -1);
   }
 

@@ -121,7 +121,7 @@ export class BrowserMap {
     map.on('click', (event) => this.handlePress(map, event));
     map.on('error', ({ error }) => this.props.onError?.(error));
 
-    // Tests find out with it where a coordinate is on the screen.
+    // Tests use it to find a coordinate on the screen.
     Object.assign(container, { map });
     this.ready.resolve(map);
     this.update(this.props);
@@ -165,8 +165,8 @@ export class BrowserMap {
     this.props.onRegionDidChange?.({ center: [lng, lat], zoom: map.getZoom(), bounds, userGesture });
   }
 
-  private whenReady(act: (map: GlMap) => void): void {
-    this.ready.promise.then(act, () => {});
+  private whenReady(run: (map: GlMap) => void): void {
+    this.ready.promise.then(run, () => {});
   }
 }
 
