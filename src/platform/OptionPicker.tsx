@@ -10,10 +10,10 @@ export interface OptionPickerProps {
   /** For screen readers. */
   label?: string;
   disabled?: boolean;
-  look: OptionPickerLook;
+  appearance: OptionPickerAppearance;
 }
 
-interface OptionPickerLook {
+interface OptionPickerAppearance {
   color: string;
   /** The colour of the arrow and of the empty option, "nothing chosen". */
   quietColor: string;
@@ -27,8 +27,8 @@ export const isWheel = Platform.OS === 'ios';
 
 /** The system's own picker: a wheel on iOS, a dropdown on Android. */
 export function OptionPicker(props: OptionPickerProps) {
-  const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
-  const { quietColor, ...text } = look;
+  const { options, selectedValue, onValueChange, onClose, label, disabled, appearance } = props;
+  const { quietColor, ...text } = appearance;
   return (
     <Picker
       selectedValue={selectedValue}
@@ -39,7 +39,7 @@ export function OptionPicker(props: OptionPickerProps) {
       prompt={label}
       dropdownIconColor={quietColor}
       itemStyle={{ ...text, backgroundColor: undefined }}
-      style={[styles.picker, { color: selectedValue ? look.color : quietColor }]}
+      style={[styles.picker, { color: selectedValue ? appearance.color : quietColor }]}
     >
       {options.map(({ value, label }) => (
         <Picker.Item

@@ -8,8 +8,8 @@ export const isWheel = false;
 
 /** The browser's own list. */
 export function OptionPicker(props: OptionPickerProps) {
-  const { options, selectedValue, onValueChange, onClose, label, disabled, look } = props;
-  const { quietColor, ...font } = look;
+  const { options, selectedValue, onValueChange, onClose, label, disabled, appearance } = props;
+  const { quietColor, ...font } = appearance;
   const text = { ...font, fontSize: font.fontSize * useTextScale() };
   const textFor = (value: string) => (value ? text : { ...text, color: quietColor });
   return (

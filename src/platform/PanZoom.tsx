@@ -21,7 +21,7 @@ interface PanZoomProps extends PanZoomLimits {
    * Called after a horizontal swipe while the content isn't enlarged: 1 for a swipe to the left (next), -1 to
    * the right (previous).
    */
-  onSwipeAside?: (step: 1 | -1) => void;
+  onSwipeHorizontally?: (step: 1 | -1) => void;
   /** Called with the new position after each gesture. At first the content is centred at `MIN_SCALE`. */
   onChange?: (transform: Transform) => void;
   children: ReactNode;
@@ -55,7 +55,14 @@ interface Gesture {
 }
 
 /** Zooms its children by pinch, double tap or mouse wheel, and pans them with one finger. */
-export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, ...limits }: PanZoomProps) {
+export function PanZoom({
+  onTap,
+  onSwipeDown,
+  onSwipeHorizontally,
+  onChange,
+  children,
+  ...limits
+}: PanZoomProps) {
   const { content, visible } = limits;
   const frame = useRef<View>(null);
   const transform = useRef<Transform>({ scale: MIN_SCALE, x: 0, y: 0 });
@@ -129,7 +136,7 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     setTransform({
       scale: target.scale,
       // Beyond the limits the content follows the finger with resistance, unless a swipe there has a meaning.
-      x: isSwipe && onSwipeAside ? target.x : limited.x + (target.x - limited.x) / 3,
+      x: isSwipe && onSwipeHorizontally ? target.x : limited.x + (target.x - limited.x) / 3,
       y: isSwipeDown && onSwipeDown ? target.y : limited.y + (target.y - limited.y) / 3,
     });
   }
@@ -150,8 +157,8 @@ export function PanZoom({ onTap, onSwipeDown, onSwipeAside, onChange, children, 
     const isHorizontal = Math.abs(swipe.x) > Math.abs(swipe.y);
     if (onSwipeDown && !isEnlarged && !isHorizontal && swipe.y > MIN_SWIPE) return onSwipeDown();
     animateTo(target);
-    if (onSwipeAside && !isEnlarged && isHorizontal && Math.abs(swipe.x) > MIN_SWIPE)
-      onSwipeAside(swipe.x < 0 ? 1 : -1);
+    if (onSwipeHorizontally && !isEnlarged && isHorizontal && Math.abs(swipe.x) > MIN_SWIPE)
+      onSwipeHorizontally(swipe.x < 0 ? 1 : -1);
   }
 
   function handleTap(at: Point) {

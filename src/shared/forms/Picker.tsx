@@ -56,7 +56,7 @@ export function Picker(props: PickerProps) {
       onClose={props.onClosePicker}
       label={label ?? props.accessibilityLabel ?? placeholder}
       disabled={props.disabled}
-      look={{
+      appearance={{
         ...getBaseTextInputFontStyles(theme),
         quietColor: theme.textButtonSecondary,
         backgroundColor: theme.deepBackground,

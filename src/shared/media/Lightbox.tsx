@@ -68,7 +68,7 @@ function Page({
         visible={{ width, height }}
         onTap={toggleLightbox}
         onSwipeDown={toggleLightbox}
-        onSwipeAside={arrows && showNeighbour}
+        onSwipeHorizontally={arrows && showNeighbour}
       >
         <CacheImage
           isFading={arrows !== undefined}
