@@ -43,11 +43,17 @@ export function clubViewByRole(
 ) {
   const { page, headerButton } = views[role];
   const isMember = permissions.includes(Permissions.writePost);
-  const permitted = isMember ? memberPage : page === memberPage ? emptyPage : page;
-  const sections = permitted[archived ? 'archived' : isPrivate ? 'private' : 'public'];
+  const state = archived ? 'archived' : isPrivate ? 'private' : 'public';
+  const sections = permittedPage(page, isMember)[state];
   return {
     isMember,
     shows: (section: Section) => sections.includes(section),
     headerButton: permissions.includes(Permissions.adminDashboard) ? 'manageClub' : headerButton,
   } as const;
+}
+
+function permittedPage(page: Page, isMember: boolean): Page {
+  if (isMember) return memberPage;
+  // The server may have withdrawn the permissions of a member's role.
+  return page === memberPage ? emptyPage : page;
 }

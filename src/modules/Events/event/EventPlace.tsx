@@ -6,7 +6,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
-import { InfoRow, InfoTitle } from './Fact';
+import { InfoRow, InfoTitle } from './InfoRow';
 
 /** The place where the event starts. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {

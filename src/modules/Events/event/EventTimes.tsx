@@ -6,7 +6,7 @@ import type { Event } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
-import { InfoRow, InfoTitle } from './Fact';
+import { InfoRow, InfoTitle } from './InfoRow';
 
 /** When riders meet, when they ride off, and when the event ends. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {

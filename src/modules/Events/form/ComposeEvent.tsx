@@ -16,6 +16,7 @@ import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { isOpen } from '../isOpen';
+import { DateTimeField } from './DateTimeField';
 import { EventPlaceField } from './EventPlaceField';
 import {
   createForm,
@@ -27,7 +28,6 @@ import {
   resumeForm,
 } from './eventForm';
 import { applyPictureChanges, mediaOf } from './eventPictures';
-import { DateTimeField } from './MomentField';
 import { useEventPhotoUpload } from './useEventPhotoUpload';
 import { useEventSave } from './useEventSave';
 

@@ -50,6 +50,7 @@ export function useEventPhotoUpload() {
         const file = localMedia.find((local) => isCopyOf(item, local));
         if (!file || item.uploadStatus === UploadStatus.failed) return [];
         const stored = mediaOf(getCurrentEvent()).find((other) => other.key === item.key);
+        // A picture that the server has already processed keeps its address.
         return [stored && filterSuccessfulRemote(stored) ? stored : { ...item, featured: file.featured }];
       });
       const mediaGallery = { ...gallery, media: [...getOtherMedia(), ...uploaded] };

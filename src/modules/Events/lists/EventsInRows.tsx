@@ -7,6 +7,7 @@ import { ListContainer } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useWindowBreadth } from '@/shared/utilities/window';
+import { chunk } from './chunk';
 import { EventTile, useTileHeight } from './EventTile';
 import { useAddEventsToStore } from './useAddEventsToStore';
 import { type BelongsTo, useUpcomingEvents } from './useUpcomingEvents';
@@ -48,10 +49,9 @@ export const NoEvents = () => (
   <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
 );
 
-/** Groups events into columns of two. */
+/** Groups events into columns of one or two. */
 export function toColumns(events: readonly Event[]): readonly (readonly Event[])[] {
-  const height = events.length > MAX_IN_ONE_ROW ? 2 : 1;
-  return events.flatMap((_, index) => (index % height ? [] : [events.slice(index, index + height)]));
+  return chunk(events, events.length > MAX_IN_ONE_ROW ? 2 : 1);
 }
 
 const Column = ({ events }: { events: readonly Event[] }) => (

@@ -9,6 +9,7 @@ import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
+import { chunk } from './chunk';
 import { NoEvents } from './EventsInRows';
 import { EventTile } from './EventTile';
 import { useAddEventsToStore } from './useAddEventsToStore';
@@ -59,9 +60,7 @@ export function byMonth(events: readonly Event[]): readonly Row[] {
     .sort(([a], [b]) => b.localeCompare(a))
     .flatMap(([key, inMonth]): Row[] => [
       { key, month: I18n.formatDate(inMonth[0]?.endDate ?? 0, 'LLLL yyyy') },
-      ...inMonth.flatMap((event, index) =>
-        index % 2 ? [] : [{ key: event.id, events: inMonth.slice(index, index + 2) }],
-      ),
+      ...chunk(inMonth, 2).map((pair) => ({ key: pair[0]?.id ?? '', events: pair })),
     ]);
 }
 
