@@ -20,20 +20,20 @@ const rows = [
 
 /** The first step, which introduces the others. */
 export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
-  const text = 'client.onboarding.overview';
+  const texts = 'client.onboarding.overview';
   return (
     <Wrapper>
       <ScrollingContent>
         <CenteredColumn style={{ flex: 1 }}>
           <FullTach />
-          <Heading align="center">{I18n.t(`${text}.title`)}</Heading>
+          <Heading align="center">{I18n.t(`${texts}.title`)}</Heading>
           <Rows>
             {rows.map(({ key, mark }) => (
               <Row key={key}>
                 <NumberPicture source={mark} />
                 <Texts>
-                  <Step color="blue2">{I18n.t(`${text}.steps.${key}.title`)}</Step>
-                  <Detail>{I18n.t(`${text}.steps.${key}.subtitle`)}</Detail>
+                  <Step color="blue2">{I18n.t(`${texts}.steps.${key}.title`)}</Step>
+                  <Detail>{I18n.t(`${texts}.steps.${key}.subtitle`)}</Detail>
                 </Texts>
               </Row>
             ))}
@@ -41,7 +41,7 @@ export function SetupOverview({ onNext }: Pick<StepProps, 'onNext'>) {
         </CenteredColumn>
       </ScrollingContent>
       <Footer>
-        <NextButton title={I18n.t(`${text}.nextBtn`)} color={colors.white} onPress={onNext} />
+        <NextButton title={I18n.t(`${texts}.nextBtn`)} color={colors.white} onPress={onNext} />
       </Footer>
     </Wrapper>
   );

@@ -24,7 +24,7 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Still shows the progress when the rider leaves this screen and comes back.
-  const [runOnce, isStillSending] = useSendOnce(`archive:${club._id}`, () => {});
+  const [runOnce, isStillPausing] = useSendOnce(`archive:${club._id}`, () => {});
   const texts = I18n.t(
     `client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}`,
   );
@@ -35,7 +35,7 @@ export function ArchiveToggle({ club }: { club: Club }) {
     await (club.archived ? unarchive : archive)(club, profileId);
     notificationBar.success(texts.successMessage);
   }, texts.errorMessage);
-  const isWaiting = isPausing || isStillSending;
+  const isWaiting = isPausing || isStillPausing;
 
   async function toggle(): Promise<void> {
     if (!(await confirm({ ...texts, isDestructive: true }))) return;

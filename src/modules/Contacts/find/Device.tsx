@@ -12,13 +12,13 @@ import { ConnectCard } from './ConnectCard';
 import { DeviceItem } from './DeviceItem';
 import { Matches } from './Matches';
 import { InlineLoader, SearchFailed } from './searchStates';
-import { type LookupState, useAddressBook } from './useAddressBook';
+import { type SearchState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';
 
 /** The riders in the phone's address book, and the other contacts with buttons to invite them. */
 export function Device() {
-  const { permission, contacts, matches, search, retry, connect } = useAddressBook();
+  const { permission, contacts, matches, searchState, retry, connect } = useAddressBook();
   const namedContacts = sortByName(contacts);
   if (!permission) return <CenteredSpinner />;
   if (permission !== 'granted')
@@ -35,7 +35,7 @@ export function Device() {
       ListHeaderComponent={
         <>
           <SectionHeader title={I18n.t(`${texts}.header.foundTitle`)} />
-          <Progress search={search} hasMatches={matches.length > 0} onRetry={retry} />
+          <Progress state={searchState} hasMatches={matches.length > 0} onRetry={retry} />
           <Matches riders={matches} source="device" />
           {namedContacts.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>
@@ -62,15 +62,15 @@ const SectionHeader = ({ title }: { title: string }) => (
 );
 
 interface ProgressProps {
-  search: LookupState;
+  state: SearchState;
   hasMatches: boolean;
   onRetry: () => void;
 }
 
 /** The progress of the search for riders. */
-function Progress({ search, hasMatches, onRetry }: ProgressProps) {
-  if (search === 'running') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
-  if (search === 'failed') return <SearchFailed onRetry={onRetry} />;
+function Progress({ state, hasMatches, onRetry }: ProgressProps) {
+  if (state === 'running') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
+  if (state === 'failed') return <SearchFailed onRetry={onRetry} />;
   if (hasMatches) return null;
   return (
     <ContentContainer>

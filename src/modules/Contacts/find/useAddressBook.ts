@@ -23,7 +23,7 @@ const MATCHING_TIMEOUT_MS = 60_000;
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
-export type LookupState = 'running' | 'failed' | 'done';
+export type SearchState = 'running' | 'failed' | 'done';
 
 const requestPermission = async (): Promise<PermissionStatus> =>
   (await requestContactsPermission()) ? 'granted' : getContactPermissionStatus();
@@ -36,8 +36,8 @@ export function useAddressBook() {
   /** Whether the server has matched the address book since the application started. */
   const isMatched = deviceSavingStatus === 'completed';
   /** The result of the last request for matches, and whether it was made after the server was done. */
-  const [lookup, setLookup] = useState<{ isMatched: boolean; hasFailed: boolean }>();
-  const isLookedUp = lookup?.isMatched === isMatched;
+  const [lastRequest, setLastRequest] = useState<{ isMatched: boolean; hasFailed: boolean }>();
+  const isUpToDate = lastRequest?.isMatched === isMatched;
   const notificationBar = useNotificationBar();
 
   async function sendContacts(contacts: readonly DeviceContact[]): Promise<void> {
@@ -95,30 +95,30 @@ export function useAddressBook() {
 
   // Loads earlier matches at once, and all of them when the server is done.
   useEffect(() => {
-    if (isLookedUp) return;
+    if (isUpToDate) return;
     return cancellableRequest(
       getDeviceMatches(),
       (matches) => {
         store.dispatch(setDeviceMatches(matches));
-        setLookup({ isMatched, hasFailed: false });
+        setLastRequest({ isMatched, hasFailed: false });
       },
-      () => setLookup({ isMatched, hasFailed: true }),
+      () => setLastRequest({ isMatched, hasFailed: true }),
     );
-  }, [isMatched, isLookedUp, store]);
+  }, [isMatched, isUpToDate, store]);
 
-  function getSearchState(): LookupState {
+  function getSearchState(): SearchState {
     if (deviceSavingStatus === 'failed') return 'failed';
-    if (deviceSavingStatus === 'saving' || !isLookedUp) return 'running';
-    return lookup.hasFailed ? 'failed' : 'done';
+    if (deviceSavingStatus === 'saving' || !isUpToDate) return 'running';
+    return lastRequest.hasFailed ? 'failed' : 'done';
   }
 
   return {
     permission,
     contacts: deviceContacts,
     matches: deviceMatches,
-    search: getSearchState(),
+    searchState: getSearchState(),
     retry(): void {
-      setLookup(undefined);
+      setLastRequest(undefined);
       void sendContacts(deviceContacts);
     },
     /** Asks for the permission, or opens the system's settings if it cannot be asked for again. */

@@ -81,7 +81,7 @@ export function pinUnderPuck(
   return isCovered ? pin : undefined;
 }
 
-function nearestPin(pins: readonly Pin[], place: MapPosition): Pin | undefined {
-  const distances = pins.map(({ position }) => calcDistance(position, place));
+function nearestPin(pins: readonly Pin[], target: MapPosition): Pin | undefined {
+  const distances = pins.map(({ position }) => calcDistance(position, target));
   return pins[distances.indexOf(Math.min(...distances))];
 }

@@ -15,7 +15,7 @@ interface Props {
   onNext: () => void;
 }
 
-const text = 'client.onboarding.garage.setupDetails';
+const texts = 'client.onboarding.garage.setupDetails';
 
 export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
   const [isValid, setValid] = useState(false);
@@ -25,7 +25,7 @@ export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
         <BikeSelector bike={details} setBike={onChange} onValidate={setValid} />
       </Form>
       <NextBackFooter
-        BackButtonComponent={<SkipButton title={I18n.t(`${text}.skipBtn`)} onPress={onBack} />}
+        BackButtonComponent={<SkipButton title={I18n.t(`${texts}.skipBtn`)} onPress={onBack} />}
         NextButtonComponent={<NextButton disabled={!isValid} onPress={onNext} />}
       />
     </Wrapper>

@@ -18,13 +18,13 @@ interface Props {
   setLoading: (isLoading: boolean) => void;
 }
 
-const single = { limit: 1 };
+const pickerOptions = { limit: 1 };
 
 /** The bike's photo, or a button that adds one. */
 export function BikePicker({ image, onSelectImage, setLoading }: Props) {
   const title = I18n.t('client.onboarding.garage.addPhoto');
   return (
-    <ImagePicker imagePickerOptions={single} imageSetter={onSelectImage} setMediaLoading={setLoading}>
+    <ImagePicker imagePickerOptions={pickerOptions} imageSetter={onSelectImage} setMediaLoading={setLoading}>
       {({ onPress }) =>
         image ? (
           <Touchable accessibilityRole="button" aria-label={title} onPress={onPress}>

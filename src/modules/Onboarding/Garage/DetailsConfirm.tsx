@@ -20,7 +20,7 @@ interface Props {
   disabled: boolean;
 }
 
-const text = 'client.onboarding.garage.confirmDetails';
+const texts = 'client.onboarding.garage.confirmDetails';
 const fields = ['year', 'make', 'model', 'nickname'] as const;
 
 /** Shows the bike's details before it is saved, and lets the rider add a photo. */
@@ -33,7 +33,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onNext, disable
         <Rows>
           {fields.map((field) => (
             <Row key={field}>
-              <Label color="blue2">{I18n.t(`${text}.${field}.label`)}</Label>
+              <Label color="blue2">{I18n.t(`${texts}.${field}.label`)}</Label>
               <Value numberOfLines={1}>{details[field]}</Value>
             </Row>
           ))}
@@ -41,7 +41,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onNext, disable
       </ScrollingContent>
       <NextBackFooter
         NextButtonComponent={
-          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled || isPicking} onPress={onNext} />
+          <NextButton title={I18n.t(`${texts}.nextBtn`)} disabled={disabled || isPicking} onPress={onNext} />
         }
       />
     </Wrapper>

@@ -9,7 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import type { StepProps } from '../stepProps';
 
-const text = 'client.onboarding.garage.index';
+const texts = 'client.onboarding.garage.index';
 
 export function GarageIntro({ onSkip, onNext }: Pick<StepProps, 'onSkip' | 'onNext'>) {
   return (
@@ -17,15 +17,15 @@ export function GarageIntro({ onSkip, onNext }: Pick<StepProps, 'onSkip' | 'onNe
       <TachHeader progress={5} />
       <Picture source={require('../../../../assets/onboarding/garage.webp')} contentPosition="bottom">
         <Texts>
-          <Title align="center">{I18n.t(`${text}.title`)}</Title>
+          <Title align="center">{I18n.t(`${texts}.title`)}</Title>
           <Subtitle align="center">
-            {[I18n.t(`${text}.subtitle1`), I18n.t(`${text}.subtitle2`)].join('\n')}
+            {[I18n.t(`${texts}.subtitle1`), I18n.t(`${texts}.subtitle2`)].join('\n')}
           </Subtitle>
         </Texts>
       </Picture>
       <NextBackFooter
         BackButtonComponent={<SkipButton onPress={onSkip} />}
-        NextButtonComponent={<NextButton title={I18n.t(`${text}.nextBtn`)} onPress={onNext} />}
+        NextButtonComponent={<NextButton title={I18n.t(`${texts}.nextBtn`)} onPress={onNext} />}
       />
     </Wrapper>
   );

@@ -15,7 +15,7 @@ interface ConfirmProps {
   onConfirm: () => void;
 }
 
-const text = 'client.onboarding.location.confirm';
+const texts = 'client.onboarding.location.confirm';
 
 /** Asks the rider to confirm the chosen place before it is saved. */
 export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
@@ -23,17 +23,17 @@ export function Confirm({ location, profile, disabled, onBack, onConfirm }: Conf
     <Wrapper isBelowHeader>
       <MapBackground profile={profile} pinWidth={98}>
         <Subtitle align="center" style={{ fontSize: 16 }}>
-          {I18n.t(`${text}.subtitle`)}
+          {I18n.t(`${texts}.subtitle`)}
         </Subtitle>
         <BodyLarge align="center" color="blue1">
           {location.humanized}
         </BodyLarge>
-        <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
+        <Subtext align="center">{I18n.t(`${texts}.subtext`)}</Subtext>
       </MapBackground>
       <NextBackFooter
-        BackButtonComponent={<DarkSkewedButton title={I18n.t(`${text}.backBtn`)} onPress={onBack} />}
+        BackButtonComponent={<DarkSkewedButton title={I18n.t(`${texts}.backBtn`)} onPress={onBack} />}
         NextButtonComponent={
-          <NextButton title={I18n.t(`${text}.nextBtn`)} disabled={disabled} onPress={onConfirm} />
+          <NextButton title={I18n.t(`${texts}.nextBtn`)} disabled={disabled} onPress={onConfirm} />
         }
       />
     </Wrapper>

@@ -7,7 +7,7 @@ import { Subtext, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import type { StepProps } from '../stepProps';
 import { MapBackground } from './MapBackground';
 
-const text = 'client.onboarding.location.index';
+const texts = 'client.onboarding.location.index';
 
 /** Introduces the step: says what the rider's area is used for. */
 export function Index({ onNext, onSkip, profile }: StepProps) {
@@ -17,11 +17,11 @@ export function Index({ onNext, onSkip, profile }: StepProps) {
     <Wrapper>
       <TachHeader progress={4} />
       <MapBackground profile={profile} pinWidth={isShort ? 98 : 140}>
-        <Title align="center">{I18n.t(`${text}.title`)}</Title>
+        <Title align="center">{I18n.t(`${texts}.title`)}</Title>
         <Subtitle align="center">
-          {[I18n.t(`${text}.subtitle1`), I18n.t(`${text}.subtitle2`)].join('\n')}
+          {[I18n.t(`${texts}.subtitle1`), I18n.t(`${texts}.subtitle2`)].join('\n')}
         </Subtitle>
-        <Subtext align="center">{I18n.t(`${text}.subtext`)}</Subtext>
+        <Subtext align="center">{I18n.t(`${texts}.subtext`)}</Subtext>
       </MapBackground>
       <NextBackFooter
         BackButtonComponent={<SkipButton onPress={onSkip} />}

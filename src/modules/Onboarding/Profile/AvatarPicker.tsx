@@ -24,7 +24,7 @@ interface Props {
   setLoading: (isLoading: boolean) => void;
 }
 
-const avatarOptions = { limit: 1, crop: { width: 720, height: 720 }, isRound: true, maxSize: 1024 };
+const pickerOptions = { limit: 1, crop: { width: 720, height: 720 }, isRound: true, maxSize: 1024 };
 
 /** The rider's picture, or a button that adds one. */
 export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLoading }: Props) {
@@ -33,7 +33,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
   return (
     <Container>
       <ImagePicker
-        imagePickerOptions={avatarOptions}
+        imagePickerOptions={pickerOptions}
         imageSetter={onSelectImage}
         setMediaLoading={setLoading}
       >

@@ -77,7 +77,7 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
     await uploading.catch(notificationBar.error);
   }
   return (
-    <ImagePicker imagePickerOptions={pickOptions} imageSetter={add} setMediaLoading={setPicking}>
+    <ImagePicker imagePickerOptions={pickerOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
         <View style={tileSize}>{isPicking ? <CenteredSpinner /> : <AddMedia onPress={onPress} />}</View>
       )}
@@ -90,6 +90,6 @@ function useTileSize(): Size {
   const side = (useWindowBreadth() - 4 * GAP) / 3;
   return { width: side, height: side };
 }
-const pickOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
+const pickerOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
 const Photo = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));

@@ -43,7 +43,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
     }),
   );
   const add = () => navigation.navigate(SignedInRoutes.AddEditBike, { profileId, isAdd: true });
-  if (ownedByMe) slides.push({ key: 'add', label: addBike(), content: <AddBike />, onPress: add });
+  if (ownedByMe) slides.push({ key: 'add', label: getAddBikeText(), content: <AddBike />, onPress: add });
   if (!slides.length) return null;
   return (
     <View>
@@ -51,7 +51,7 @@ export function BikeShowcase({ profileId }: { profileId: string }) {
         <Heading>{I18n.t('client.profileV2.headings.garage')}</Heading>
         {/* In a full garage, the last slide, which also adds a bike, is far away. */}
         {ownedByMe && bikes.length > 0 && (
-          <IconTouchArea accessibilityRole="button" accessibilityLabel={addBike()} onPress={add}>
+          <IconTouchArea accessibilityRole="button" accessibilityLabel={getAddBikeText()} onPress={add}>
             <Icon name={IconNames.Plus} size={44} color={textLowContrast} />
           </IconTouchArea>
         )}
@@ -79,7 +79,7 @@ function useBikes(profileId: string): readonly Bike[] {
   return areMissing ? uniqueBy([...knownBikes, ...list], ({ clientId }) => clientId) : knownBikes;
 }
 
-const addBike = () => I18n.t('client.onboarding.garage.index.nextBtn');
+const getAddBikeText = () => I18n.t('client.onboarding.garage.index.nextBtn');
 
 function AddBike() {
   const { textFaint, textButtonPrimary } = useTheme();
@@ -89,7 +89,7 @@ function AddBike() {
       <Row>
         <Icon name={IconNames.Plus} size={36} color={textButtonPrimary} />
         <Title4 textTransform="uppercase" style={{ color: textButtonPrimary }}>
-          {addBike()}
+          {getAddBikeText()}
         </Title4>
       </Row>
     </Tile>
