@@ -188,14 +188,6 @@ export enum EventCategory {
   OPERATION = 'OPERATION',
 }
 
-/** The kind of a reported thing. */
-export enum ReportTypes {
-  Post = 'Post',
-  Comment = 'Comment',
-  Profile = 'Profile',
-  Club = 'Club',
-}
-
 /** The kind of a share link. The four kinds of post are `PostType`'s values. */
 export enum ShareType {
   Post = 'posts',
@@ -213,19 +205,4 @@ export enum AgreementOptions {
   NONE = 'none',
   IMPLICIT = 'implicit',
   EXPLICIT = 'explicit',
-}
-
-/** The origin of a command that the server sends to itself. */
-export enum ActionSources {
-  lambda = 'brumo-lambda',
-  node = 'brumo-node',
-  firebase = 'brumo-firebase',
-  nodev2 = 'brumo-node-v2',
-}
-
-/** The state of a change on the server. */
-export enum StatusUpdates {
-  READY = 'READY',
-  PENDING = 'PENDING',
-  FAILED = 'FAILED',
 }

@@ -88,39 +88,8 @@ export enum WelcomeType {
   VisitProfile = 'VisitProfile',
 }
 
-/** Why a post went into review. */
-export enum ReviewReason {
-  MODERATION = 'moderation',
-  REPORTS = 'reports',
-  ADMIN = 'admin',
-}
-
 /** The source of a rider's contacts. */
 export enum ContactType {
   Device = 'Device',
   Facebook = 'Facebook',
-}
-
-/** The kind of a contact's address. */
-export enum ContactIdType {
-  Email = 'Email',
-  Phone = 'Phone',
-  Facebook = 'Facebook',
-}
-
-export enum FirestoreCollections {
-  notifications = 'notifications',
-  deletedNotifications = 'deletedNotifications',
-  notificationSettings = 'notificationSettings',
-  unsubscribedChannels = 'unsubscribedChannels',
-  uiPreferences = 'uiPreferences',
-  settings = 'settings',
-}
-
-export enum PubSubTopics {
-  PROFILE_UPDATE = 'profileUpdate',
-  EVERY_MINUTE = 'everyMinute',
-  EVENT_UPDATE = 'eventUpdate',
-  FIREBASE_ACTIONS = 'firebaseActions',
-  FIREBASE_MONGO_SYNC = 'firebaseMongoSync',
 }

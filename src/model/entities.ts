@@ -115,25 +115,12 @@ export enum PublishingStatus {
   CANCELLED = 'Cancelled',
 }
 
-/** How far the server is with a video. */
-export enum VideoProcessingStatus {
-  COMPLETE = 'Complete',
-  INGEST = 'Ingest',
-  FAILED = 'Failed',
-  MODERATOR_REJECT = 'ModeratorReject',
-  MODERATOR_COMPLETE = 'ModeratorComplete',
-}
-
 /** The forms in which a video can be played. */
 export enum SupportedVideoOutputFormats {
   dash = 'dash',
   hls = 'hls',
   mp4_720p = 'mp4_720p',
   mp4_1080p = 'mp4_1080p',
-}
-
-export enum ResourceLifecycle {
-  Published = 'Published',
 }
 
 /** The feeds that are always there. */
@@ -190,11 +177,6 @@ export enum ReservationStatus {
 }
 
 export enum Themes {
-  light = 'light',
-  dark = 'dark',
-}
-
-export enum ColorModes {
   light = 'light',
   dark = 'dark',
 }

@@ -30,43 +30,6 @@ export enum FeedBase {
   FAVORITE = 'favorite',
 }
 
-export enum RelativeTimingType {
-  CREATED_AT = 'CREATED_AT',
-  FIRST_MIDNIGHT = 'FIRST_MIDNIGHT',
-}
-
-export enum CheckpointKeys {
-  FOLLOW = 'FOLLOW',
-  LIKE_A_POST = 'LIKE_A_POST',
-  RECOMMEND_USER = 'RECOMMEND_USER',
-  RECOMMEND_CLUB = 'RECOMMEND_CLUB',
-  RECOMMEND_EVENT = 'RECOMMEND_EVENT',
-  CUSTOM_MESSAGE = 'CUSTOM_MESSAGE',
-}
-
-export enum CheckpointCondition {
-  ALWAYS = 'ALWAYS',
-  NO_BIKE = 'NO_BIKE',
-  NO_POST = 'NO_POST',
-  NO_CLUB_MEMBERSHIP = 'NO_CLUB_MEMBERSHIP',
-  NO_EVENT_RSVPS = 'NO_EVENT_RSVPS',
-  NO_LOCATION = 'NO_LOCATION',
-  NO_AVATAR = 'NO_AVATAR',
-  NO_ACTIVITIES = 'NO_ACTIVITIES',
-  HAS_BIKE = 'HAS_BIKE',
-  HAS_POST = 'HAS_POST',
-  HAS_CLUB_MEMBERSHIP = 'HAS_CLUB_MEMBERSHIP',
-  HAS_EVENT_RSVPS = 'HAS_EVENT_RSVPS',
-  HAS_LOCATION = 'HAS_LOCATION',
-  HAS_AVATAR = 'HAS_AVATAR',
-  HAS_ACTIVITIES = 'HAS_ACTIVITIES',
-}
-
-export enum CheckpointConditionFailed {
-  progress = 'progress',
-  wait = 'wait',
-}
-
 /** Separates the base of a feed key from the rest. */
 export const FLAT_KEY_DELIMITER = ':';
 

@@ -13,3 +13,4 @@ export * from './notifications';
 export * from './paths';
 export type * from './records';
 export * from './routes';
+export * from './serverOnly';
