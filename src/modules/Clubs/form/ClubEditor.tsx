@@ -7,6 +7,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Club, GalleryItem, LocalMedia } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
 import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
 import { hasPermission } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
@@ -65,7 +66,7 @@ export function ClubEditor({ club }: { club?: Club }) {
       // The rider may have opened another screen while saving.
       if (!navigation.isFocused()) return;
       if (club) navigation.goBack();
-      else navigation.replace('Club', { clubId: form.id, newlyCreated: true });
+      else navigation.replace(SignedInRoutes.Club, { clubId: form.id, newlyCreated: true });
     },
   });
   const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));

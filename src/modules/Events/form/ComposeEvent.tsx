@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { type TextInput, useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
+import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { Fields, SubInput } from '@/shared/forms/formControls';
@@ -54,8 +55,8 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
       // The rider may have left for another screen.
       if (!navigation.isFocused()) return;
       const params = { eventId: form.id };
-      if (event) navigation.popTo('EventDetails', params);
-      else navigation.replace('EventDetails', params);
+      if (event) navigation.popTo(SignedInRoutes.EventDetails, params);
+      else navigation.replace(SignedInRoutes.EventDetails, params);
     },
   });
   const [isMediaLoading, setMediaLoading] = useState(false);

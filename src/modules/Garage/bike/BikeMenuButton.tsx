@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
@@ -43,7 +44,8 @@ export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
       {
         display: I18n.t('client.profileV2.actions.edit'),
         condition: isMine,
-        handler: () => navigation.navigate('AddEditBike', { profileId, productId, isAdd: false }),
+        handler: () =>
+          navigation.navigate(SignedInRoutes.AddEditBike, { profileId, productId, isAdd: false }),
       },
       {
         display: I18n.t('client.profileV2.actions.delete'),
@@ -55,7 +57,7 @@ export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
         display: I18n.t('client.profileV2.actions.report'),
         condition: !isMine,
         handler: () =>
-          navigation.navigate('Report', {
+          navigation.navigate(SignedInRoutes.Report, {
             entityType: DomainObjects.Bike,
             reportedId: productId,
             profileId,

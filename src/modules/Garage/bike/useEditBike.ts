@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Bike, GalleryItem } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
 import { filterSuccessfulRemote } from '@/shared/media/galleryItems';
 
 /** Returns a function that opens the bike's editor at one of its photos, or after the last photo. */
@@ -10,6 +11,11 @@ export function useEditBike(profileId: string, { clientId: productId, mediaGalle
     const initialMediaIndex = (mediaGallery?.media ?? [])
       .filter(filterSuccessfulRemote)
       .filter(({ sort }) => !photo || sort < photo.sort).length;
-    navigation.navigate('AddEditBike', { profileId, productId, initialMediaIndex, isAdd: false });
+    navigation.navigate(SignedInRoutes.AddEditBike, {
+      profileId,
+      productId,
+      initialMediaIndex,
+      isAdd: false,
+    });
   };
 }

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
+import { SignedInRoutes } from '@/model/routes';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { BikeSelector } from '../BikeSelector';
 import { AddEditProduct } from './AddEditProduct';
@@ -20,7 +21,7 @@ export function AddEditBikeScreen({
       enableCaptions
       initialMediaIndex={initialMediaIndex}
       onDone={(clientId) =>
-        navigation.popTo('BikeV2', { profileId, productId: clientId, origin: 'add/edit' })
+        navigation.popTo(SignedInRoutes.BikeV2, { profileId, productId: clientId, origin: 'add/edit' })
       }
     >
       {({ product, setProduct, onValidate }) => (

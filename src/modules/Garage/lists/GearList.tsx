@@ -6,6 +6,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
+import { SignedInRoutes } from '@/model/routes';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
@@ -54,8 +55,8 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
 
   const openEditor = (product: { productId: string } | { isAdd: true }) =>
     productType === DomainObjects.Mod
-      ? navigation.navigate('AddEditMod', { profileId, parentId, modType, ...product })
-      : navigation.navigate('AddEditGear', { profileId, location, ...product });
+      ? navigation.navigate(SignedInRoutes.AddEditMod, { profileId, parentId, modType, ...product })
+      : navigation.navigate(SignedInRoutes.AddEditGear, { profileId, location, ...product });
 
   const edit = (productId: string) => openEditor({ productId });
   const remove = (productId: string) => deleteProduct(section, productId);
