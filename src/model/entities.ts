@@ -43,7 +43,7 @@ export const REPORTABLE = [
 ] as const;
 export type Reportable = (typeof REPORTABLE)[number];
 
-/** The kind of a post, in its `data.type`. */
+/** The kind of a post, in its `data.type`. A recorded ride is an `Activity`: no screen shows `Ride` and `ClubRide`. */
 export enum PostType {
   Post = 'posts',
   Ride = 'rides',

@@ -157,6 +157,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     options: { ...ownHeader, ...noAnimation, presentation: 'transparentModal' },
   },
   EventDetails: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
+  // The same page, under the name that mentions use.
   Event: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
   ComposeEvent: {
     screen: screens.ComposeEvent,

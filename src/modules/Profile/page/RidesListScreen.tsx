@@ -11,7 +11,7 @@ import { truncateHeader } from '@/shared/utilities/names';
 import { EmptyRidesComponent } from './emptyLists';
 import { isOwnPost } from './ProfilePosts';
 
-/** A rider's published rides. */
+/** A rider's published rides. Only links lead here: the application itself opens `PastActivities`. */
 export function RidesListScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'RidesList'>) {
   const { profileId } = route.params;
   // A link may open this screen before the profile is loaded.
