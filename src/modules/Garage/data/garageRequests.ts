@@ -77,12 +77,6 @@ export const featureImage =
   ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>
     createAction(ActionTypes.GALLERY_FEATURE_MEDIA, { documentType, documentId: productId, mediaKey });
 
-/** Removes a photo that is still uploading. Saving the product without a photo removes one that has arrived. */
-export const removeImage =
-  (documentType: ProductType) =>
-  ({ productId, mediaKey }: { productId: string; mediaKey: string }): Promise<ActionResult> =>
-    createAction(ActionTypes.GALLERY_REMOVE_MEDIA, { documentType, documentId: productId, mediaKey });
-
 const update = (data: ProductUpdate) => createAction(ActionTypes.GARAGE_PRODUCT_UPDATE, data);
 
 const ownedByRider = (): ProductUpdate['turs'] => {

@@ -1,8 +1,9 @@
+import { removeGalleryMedia } from '@/api/uploads';
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, ProductOf, ProductType } from '@/model/records';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
-import { removeImage, saveProduct } from '../data/garageRequests';
+import { saveProduct } from '../data/garageRequests';
 import { domainNamespace, type GarageSection, previewKey } from '../data/garageSection';
 import { useUpdateGaragePreview } from '../data/useUpdateGaragePreview';
 import { galleryOf } from '../photos';
@@ -35,10 +36,13 @@ export function useProductRecords<Type extends ProductType>(section: GarageSecti
       await saveProduct(productType)({ ...product, mediaGallery, ...(modType && { modType }) }, section);
     },
 
-    /** Tells the server that these photos will not arrive. */
+    /**
+     * Tells the server that these photos will not arrive. One that has arrived is removed by saving the product without
+     * it.
+     */
     async cancelPhotos(productId: string, photos: readonly GalleryItem[]): Promise<void> {
       try {
-        await Promise.all(photos.map(({ key }) => removeImage(productType)({ productId, mediaKey: key })));
+        await Promise.all(photos.map(({ key }) => removeGalleryMedia(productType, productId, key)));
       } catch {
         // The failure is logged, and the server gives up on missing photos after a while.
       }
