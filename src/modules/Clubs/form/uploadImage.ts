@@ -3,8 +3,8 @@ import { getUploadUrl } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { UploadTypes } from '@/model/entities';
 import type { Club, ClubUser, EditableClub, LocalMedia } from '@/model/records';
-import { saveImage } from '@/modules/Garage/saveImage';
 import { getMediaMime } from '@/shared/media/localMedia';
+import { saveImage } from '@/shared/media/saveImage';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
 import { updateClub } from '../commands';
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
-import { saveBikeDetails } from '@/modules/Garage/saveBikeDetails';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -13,6 +12,7 @@ import type { StepProps } from '../stepProps';
 import { BikeDetails } from './BikeDetails';
 import { DetailsConfirm } from './DetailsConfirm';
 import { GarageIntro } from './GarageIntro';
+import { saveBikeDetails } from './saveBikeDetails';
 
 const thisYear = String(new Date().getFullYear());
 

@@ -4,7 +4,10 @@ import { sendToS3 } from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 
-/** Uploads a local picture to the address that the server has given for it. */
+/**
+ * Uploads a local picture to the address that the server has given for it, while the rider waits. The pictures of
+ * galleries are uploaded in the background: `useUploadAfterSave`.
+ */
 export async function saveImage({ url, path }: { url?: string; path: string }): Promise<void> {
   try {
     if (!url) throw new Error('Could not upload image, no upload url sent');

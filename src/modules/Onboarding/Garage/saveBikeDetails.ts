@@ -1,7 +1,7 @@
 import { type SavedBike, saveBike } from '@/api/bikes';
 import type { Bike } from '@/model/records';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { saveImage } from './saveImage';
+import { saveImage } from '@/shared/media/saveImage';
 
 type BikeImage = PickedMedia & { readonly clientId: string };
 

@@ -2,8 +2,8 @@
 import * as bikes from '@/api/bikes';
 import { logger } from '@/core/logger';
 import * as fileUpload from '@/platform/fileUpload';
-import { actAs } from '../../../test/actAs';
-import { localServices } from '../../../test/localServices';
+import { actAs } from '../../../../test/actAs';
+import { localServices } from '../../../../test/localServices';
 import { saveBikeDetails } from './saveBikeDetails';
 
 const details = { clientId: 'bike', year: '2027', make: 'Norda', model: 'Fjell' };
