@@ -22,7 +22,10 @@ export function connectSession(connection: SessionConnection): void {
 /** `undefined` until the application has started. */
 export const connectedSession = (): SessionConnection | undefined => session;
 
-/** The signed-in rider's id, or an empty string. */
+/**
+ * The id of the rider whose session this is, or an empty string. It decides whose data is kept, shown and sent; for the
+ * id in what is sent there is `getCurrentUserId`.
+ */
 export const currentRider = (): string => session?.getRider() ?? '';
 
 /**

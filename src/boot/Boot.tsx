@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
@@ -31,16 +30,11 @@ import { ToastHost } from './ToastHost';
 export function Boot() {
   const store = useAppStore();
   const isRiderSignedIn = useAppSelector(isSignedIn);
-  const isAuthenticated = useAppSelector(({ auth }) => auth.isAuthenticated);
   const theme = useAppSelector(({ settings }) => settings.theme);
 
   // Starts before the signed-in screens, which are still loading and send requests as soon as they are mounted.
   useEffect(() => startUp(store), [store]);
   useEffect(() => setDefaultNightMode(theme === Themes.dark), [theme]);
-  useEffect(() => {
-    // The last rider's screens are unmounted, and have sent their last requests.
-    if (!isAuthenticated) setCurrentUserId();
-  }, [isAuthenticated]);
 
   return (
     <BrumoThemeProvider>

@@ -1,14 +1,20 @@
 import type { Store } from '@reduxjs/toolkit';
 import { connectSession } from '@/api/sessionConnection';
+import { setCurrentUserId } from '@/core/currentUserId';
 import { actionCreators } from '@/store/auth/authSlice';
 import { renewSession } from '@/store/auth/renewSession';
 import type { RootState } from '@/store/state';
 import { isSessionExpired } from './restoreSession';
 
-/** Gives the HTTP client the session: the access token, and its renewal when the server refuses it. */
+/**
+ * Tells the layers below the store who is signed in, and gives the HTTP client the access token and its renewal for when
+ * the server refuses it.
+ */
 export function connectToServer(store: Store<RootState>): void {
+  const getRider = () => store.getState().auth.user.profile;
+  store.subscribe(() => setCurrentUserId(getRider()));
   connectSession({
-    getRider: () => store.getState().auth.user.profile,
+    getRider,
     getAccessToken: () => store.getState().auth.accessToken,
     renewAccessToken: async (refused) => {
       const { auth } = store.getState();

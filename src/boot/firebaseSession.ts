@@ -2,7 +2,6 @@ import type { Store } from '@reduxjs/toolkit';
 import { checkInAppVersion } from '@/api/session';
 import { Analytics } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { SignedOutRoutes, TabBarRoute } from '@/model/routes';
 import { getCurrentUser, onAuthChange } from '@/platform/authentication';
@@ -29,7 +28,6 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
   }, 5_000);
 
   async function handleSignIn(uid: string): Promise<void> {
-    setCurrentUserId(uid);
     dispatch(actionCreators.setIsAuthenticated(true));
     branch.setIdentity(uid).catch((error) => logger.warn(error));
     const { registerDevice } = await loadRegistration();
@@ -42,8 +40,6 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
   }
 
   function handleSignOut(): void {
-    // This unmounts the signed-in screens. They still send requests under the rider's id, so the id is cleared only
-    // after that.
     dispatch(actionCreators.setIsAuthenticated(false));
     if (hasSession(getState().auth)) dispatch(actionCreators.logout('firebase'));
     branch.logout().catch((error) => logger.warn(error));

@@ -3,13 +3,18 @@ import { logger } from './logger';
 
 let currentUserId: string | undefined;
 
-/** The signed-in rider's id, for code that cannot ask the store. */
+/**
+ * The signed-in rider's id, for what is sent: commands, analytics events and database paths. Screens use `useMyProfileId`.
+ * What is kept or compared for a rider uses `currentRider`, which is never a Firebase user without a session here: that
+ * may be the rider of another browser tab.
+ */
 export function getCurrentUserId(): string | undefined {
   const id = currentUserId ?? getCurrentUser()?.uid;
   if (!id) logger.warn('Error trying to access current user id before a valid one has been set');
   return id;
 }
 
+/** The store calls this with each change of the session. */
 export function setCurrentUserId(id?: string | null): void {
   currentUserId = id || undefined;
 }

@@ -5,7 +5,6 @@ import { isOutcomeUnknown } from '@/api/command';
 import { outbox } from '@/api/outbox';
 import { deleteAccount } from '@/api/session';
 import { Analytics } from '@/core/analytics';
-import { setCurrentUserId } from '@/core/currentUserId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Profile, RefreshedSession } from '@/model/records';
@@ -77,8 +76,6 @@ function* startFeatureWorkers(workers: SessionWorkerOptions['featureWorkers']): 
   const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
   const { auth }: RootState = yield select();
   if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);
-  // Firebase reports the rider's id, too, but later.
-  else setCurrentUserId(auth.user.profile);
   yield all(workers.map((worker) => call(keepRunning, worker)));
 }
 
