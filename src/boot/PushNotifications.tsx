@@ -10,6 +10,7 @@ import { useMarkAsRead } from '@/modules/Notifications/useMarkAsRead';
 import { localNotifications } from '@/platform/localNotifications';
 import { permissions } from '@/platform/permissions';
 import { type PushMessage, pushMessages } from '@/platform/pushMessages';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { openLinkedScreen } from './openLinkedScreen';
 import { channelsOf, isListed, pushDestination } from './pushData';
@@ -22,7 +23,7 @@ type Data = PushMessage['data'];
  */
 export function PushNotifications() {
   const store = useAppStore();
-  const userId = useAppSelector(({ auth }) => auth.user.profile);
+  const userId = useMyProfileId();
   const isOnboarded = useAppSelector(({ boot }) => boot.afterOnboardingView);
   const serverCount = useServerCount();
   const markAsRead = useMarkAsRead();

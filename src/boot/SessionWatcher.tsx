@@ -5,13 +5,13 @@ import { ActionTypes } from '@/model/commands';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { useToForeground } from '@/shared/hooks/useAppState';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useSendAttributionData } from './useSendAttributionData';
 
 /** Reports the start of each session to the server, and the link or campaign that led to it. */
 export function SessionWatcher() {
   const isBack = useToForeground();
-  useSendAttributionData(useMyProfile()._id);
+  useSendAttributionData(useMyProfileId());
 
   useEffect(reportSessionStart, []);
   useEffect(() => {

@@ -12,7 +12,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import type { TabEvents } from '@/shared/hooks/useScrollToTop';
 import type { TabParams } from '@/shared/navigation/routeParams';
-import { useAppSelector } from '@/store/hooks';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { RouteStack } from './RouteStack';
 import { ScrollToTopContext } from './ScrollToTop';
 import { TabBar } from './TabBar';
@@ -32,7 +32,7 @@ export function TabNavigator() {
 /** A stack with a single screen, which gets its header from the stack. */
 function Tab({ route }: { route: RouteProp<TabParams> }) {
   const { stack, screen, title, options, layout } = tabs[route.name];
-  const profileId = useAppSelector((state) => state.myProfile._id);
+  const profileId = useMyProfileId();
   const initialParams = route.name === 'MyProfile' ? { profileId, via: 'tab' } : undefined;
   return <RouteStack routes={{ [stack]: { screen, title, options, layout, initialParams } }} />;
 }

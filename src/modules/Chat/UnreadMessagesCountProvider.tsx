@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import { type DatabaseDocument, subscribeToDocuments } from '@/platform/documentDatabase';
-import { useAppSelector } from '@/store/hooks';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useIsRoomHidden } from './useIsRoomHidden';
 
 const countContext = createContext<number | undefined>(undefined);
@@ -11,7 +11,7 @@ export const useUnreadMessagesCount = (): number | undefined => useContext(count
 
 /** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
-  const riderId = useAppSelector((state) => state.auth.user.profile);
+  const riderId = useMyProfileId();
   const isHidden = useIsRoomHidden();
   const [rooms, setRooms] = useState<readonly DatabaseDocument[]>();
 

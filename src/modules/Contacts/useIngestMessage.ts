@@ -1,13 +1,14 @@
 import { logger } from '@/core/logger';
 import { ContactType } from '@/model/community';
 import type { ChannelMessage } from '@/model/records';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
+import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from './contactsSlice';
 
 /** Handles the server's messages about its progress in matching the address book. */
 export function useIngestMessage() {
   const dispatch = useAppDispatch();
-  const riderId = useAppSelector((state) => state.myProfile._id);
+  const riderId = useMyProfileId();
   const isAboutDevice = ({ payload }: ChannelMessage) => payload.type === ContactType.Device;
 
   return {

@@ -7,6 +7,7 @@ import type { SearchResponse } from '@/platform/searchClient';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { toRiderSummary } from '@/shared/profile/RiderSummary';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
 import { useAppSelector } from '@/store/hooks';
@@ -19,7 +20,7 @@ type RiderHit = SearchResponse<ProfileSummary & Pick<RiderSummary, 'ridingStyles
 export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactElement }) {
   const hits = useHits<RiderHit>();
   const isSearched = useIsSearched();
-  const me = useAppSelector(({ myProfile }) => myProfile._id);
+  const me = useMyProfileId();
   const following = useAppSelector(({ myProfile }) => myProfile.following);
   const [followedHere, setFollowedHere] = useState<ReadonlySet<string>>(new Set());
 

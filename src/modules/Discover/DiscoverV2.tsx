@@ -9,7 +9,7 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
 import { AccountsV2 } from './AccountsV2';
 import { DiscoverTabs } from './discoverTabs';
@@ -30,7 +30,7 @@ export function DiscoverV2() {
   const [onSearch] = useState(() => (tab: DiscoverTabs, isSearching: boolean) => {
     setIsSearchingByTab((others) => ({ ...others, [tab]: isSearching }));
   });
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const canFindFriends = useContactSources().length > 0;
   const tabs = [
     { key: DiscoverTabs.ACCOUNTS, title: I18n.t('client.discoverTab.tabTitles.riders') },

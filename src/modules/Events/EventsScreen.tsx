@@ -9,7 +9,7 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import type { MapPosition } from '@/platform/map/MapView';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { EventsMap } from './EventsMap/EventsMap';
@@ -24,7 +24,7 @@ const MAP_TAB = 0;
 /** The events map and the rider's own events. To create an event, the rider first chooses its place on the same map. */
 export function EventsScreen() {
   const navigation = useNavigation();
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const isChoosingPlace = useAppSelector(({ events }) => events.isVisible);
   const setChoosingPlace = useToggleSelectorVisible();
   const [center, setCenter] = useState<MapPosition | []>([]);

@@ -14,6 +14,7 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import { startFirstContent } from '@/platform/firstContent';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getTrackingTransparencyPermission } from '@/shared/permissions';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { Feed } from './Feed';
@@ -23,7 +24,7 @@ import { LocalFeed } from './LocalFeed';
 
 /** Where a rider starts: the home feed of their choice. */
 export function FeedScreen() {
-  const profileId = useAppSelector((state) => state.myProfile._id);
+  const profileId = useMyProfileId();
   const { selected } = useFeedSelectionContext();
   useOpeningPrompts();
   useFirstContentPriority(selected);

@@ -7,6 +7,7 @@ import type { PinActions } from '@/modules/Posts/postItemProps';
 import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
@@ -43,7 +44,7 @@ export function PostRow({
   ...options
 }: PostRowProps) {
   const post = useAppSelector((state) => getPost(state, id));
-  const myProfileId = useAppSelector((state) => state.myProfile._id);
+  const myProfileId = useMyProfileId();
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
   const inViewport = useIsOnScreen(postsInViewport, id);
   const isFocused = useIsScreenFocused(use(NavigationContext));

@@ -18,6 +18,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
@@ -62,7 +63,7 @@ const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) =>
   loader: <DatabaseLoading />,
   propName: 'found',
 }))(({ post, fallbackClub, found: storedClub }) => {
-  const profileId = useAppSelector((state) => state.myProfile._id);
+  const profileId = useMyProfileId();
   const club = storedClub ?? fallbackClub;
   if (!club) return <NotFound type={post.data.type} />;
   const postedIn = (

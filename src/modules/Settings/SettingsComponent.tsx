@@ -11,7 +11,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import { confirm } from '@/shared/modals/confirm';
 import { LogoutIcon } from '@/shared/profile/profileParts';
-import { useIsAdmin, useMyProfile } from '@/shared/profile/useMyProfile';
+import { useIsAdmin, useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
@@ -90,7 +90,7 @@ export function SettingsComponent() {
 /** Returns a function that logs the rider out after a confirmation. */
 function useLogOut(): () => Promise<void> {
   const dispatch = useAppDispatch();
-  const userId = useMyProfile()._id;
+  const userId = useMyProfileId();
 
   return async () => {
     const isConfirmed = await confirm({

@@ -4,7 +4,7 @@ import type { LocalMedia } from '@/model/records';
 import { useAutosave } from '@/shared/hooks/useAutosave';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { isEqual } from '@/store/domain/isEqual';
 import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
@@ -46,7 +46,7 @@ export function useFormDraft<Form extends object, Saved = void>(
 ): FormDraft<Form, Saved> {
   const store = useAppStore();
   const navigation = useNavigation();
-  const key = draftKey(useMyProfile()._id, options.name);
+  const key = draftKey(useMyProfileId(), options.name);
   const [initial] = useState(options.initial);
   const [resumed] = useState(() => {
     const draft = store.getState().drafts[key] as Draft<Form> | undefined;

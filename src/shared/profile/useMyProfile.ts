@@ -9,6 +9,9 @@ import { updateOptimistically } from '@/store/optimisticUpdate';
 /** The signed-in rider's profile. */
 export const useMyProfile = (): Profile => useAppSelector((state) => state.myProfile);
 
+/** The signed-in rider's id, for screens. Other changes of the profile don't render them again. */
+export const useMyProfileId = (): string => useAppSelector((state) => state.myProfile._id);
+
 /**
  * Whether the signed-in rider's complete profile is loaded, which is necessary for editing it. Requests it if not, and
  * again when the connection is back.

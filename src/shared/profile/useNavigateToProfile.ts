@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { createAction } from '@/api/actions';
 import { ActionTypes } from '@/model/commands';
 import { SignedInRoutes } from '@/model/routes';
-import { useAppStore } from '@/store/hooks';
+import { useIsMyProfile } from './useMyProfile';
 
 /** Returns a function that opens a rider's profile. The server notifies the other rider of the visit. */
 export function useNavigateToProfile(profileId: string): () => void {
   const navigation = useNavigation();
-  const { getState } = useAppStore();
+  const isMine = useIsMyProfile(profileId);
   return () => {
     navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
-    if (profileId === getState().myProfile._id) return;
+    if (isMine) return;
     // The error has been logged already, and the profile opens all the same.
     createAction(ActionTypes.VISIT_PROFILE, { profileId }).catch(() => {});
   };

@@ -4,8 +4,8 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { parsePath, richTextFormatToData, toEntityType } from '@/model/mentions';
 import { SignedInRoutes } from '@/model/routes';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { styled } from '@/shared/theme/styled';
-import { useAppSelector } from '@/store/hooks';
 import { InlineLink } from './InlineLink';
 
 interface MentionTextProps {
@@ -19,7 +19,7 @@ interface MentionTextProps {
 export function MentionText({ mention, linkStyle, highlightOwnMentions = false }: MentionTextProps) {
   const { navigate } = useNavigation();
   const { id, displayName } = parseToken(mention);
-  const isMe = useAppSelector(({ myProfile }) => Boolean(id) && id === myProfile._id);
+  const isMe = useIsMyProfile(id ?? undefined);
 
   function open() {
     if (!id) {

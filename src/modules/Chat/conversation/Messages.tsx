@@ -9,10 +9,9 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useStableValue } from '@/shared/hooks/useStableValue';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfile, useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { useAppSelector } from '@/store/hooks';
 import { useSentMessages } from '../useSentMessages';
 import { MessageBubble } from './MessageBubble';
 import { ScrollToNewestButton } from './ScrollToNewestButton';
@@ -28,7 +27,7 @@ interface MessagesProps {
 
 /** The list of messages. It starts at the newest one and loads older ones while scrolling. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
-  const me = useAppSelector(({ auth }) => auth.user.profile);
+  const me = useMyProfileId();
   const sent = useStableValue(useSentMessages().filter((message) => message.partner === partner));
   const { data, isFromCache, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } =
     useDatabasePages<readonly KnownMessage[]>(

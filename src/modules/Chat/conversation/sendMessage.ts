@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { getCurrentUserId } from '@/core/currentUserId';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
@@ -14,10 +15,10 @@ export async function sendMessage(
   text: string,
   id?: string,
 ): Promise<void> {
-  const { myProfile, auth } = store.getState();
+  const { myProfile } = store.getState();
   Analytics.logEvent(Prefixes.CHAT)
     .message_created()
-    .sendWithParameters({ userId: auth.user.profile, receiverId: partner });
+    .sendWithParameters({ userId: getCurrentUserId(), receiverId: partner });
   const avatar = getUserAvatarUrl(myProfile);
   const data = { receiverId: partner, text, avatar, userName: myProfile.username };
   try {

@@ -5,7 +5,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { useAppState } from '@/shared/hooks/useAppState';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
-import { useAppSelector } from '@/store/hooks';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 
 /**
  * Marks the conversation as read on the server while it is in front, for each `newest` message of the partner. It is
@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 export function useMarkConversationRead(partner: string, newest: string | undefined): void {
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active' && isFocused;
-  const me = useAppSelector(({ auth }) => auth.user.profile);
+  const me = useMyProfileId();
   /** The last message that was reported while the conversation has been in front. */
   const reported = useRef<string>(undefined);
   const [connectionCount, setConnectionCount] = useState(1);

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { outbox } from '@/api/outbox';
-import { useAppSelector } from '@/store/hooks';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import type { SentMessage } from '../useSentMessages';
 import type { KnownMessage } from './toRows';
 
@@ -12,7 +12,7 @@ export function useRemoveDelivered(
   sent: readonly SentMessage[],
   known: readonly KnownMessage[] | undefined,
 ): void {
-  const me = useAppSelector(({ auth }) => auth.user.profile);
+  const me = useMyProfileId();
   /** Delivered before this screen opened: if one of these is missing on the server, it has been deleted there. */
   const [deliveredBefore] = useState(() => sent.filter(({ state }) => state === 'delivered'));
   /** The server's messages that are already matched, or were there before: they match nothing else in `sent`. */

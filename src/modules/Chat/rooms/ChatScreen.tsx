@@ -18,8 +18,8 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { useAppSelector } from '@/store/hooks';
 import { useIsRoomHidden } from '../useIsRoomHidden';
 import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
@@ -29,7 +29,7 @@ import { type ListedRoom, toRooms } from './toRooms';
 export function ChatScreen() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const me = useAppSelector(({ auth }) => auth.user.profile);
+  const me = useMyProfileId();
   const isHidden = useIsRoomHidden();
   const { data, isFromCache, isMissing, isLoadingMore, requestNextPage, requestReset } = useDatabasePages<
     readonly Room[]

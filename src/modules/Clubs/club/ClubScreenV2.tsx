@@ -11,7 +11,7 @@ import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -49,7 +49,7 @@ const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
   loader: <PagePlaceholder />,
 }))(({ club }) => {
   const navigation = useNavigation();
-  const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
+  const { isLoading, userClubRole, userPermissions } = useClubPermissions(club._id, useMyProfileId());
   const [scrollOffset, onScroll] = useScrollOffset();
   const { name, archived, description } = club;
   const { shows, isMember } = clubViewByRole(club, getUserCurrentRoleStatus(userClubRole), userPermissions);

@@ -9,7 +9,7 @@ import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useScreenView } from '@/shared/hooks/useScreenView';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import { styled } from '@/shared/theme/styled';
 import { DiscoverClubs, LocalClubs, type UserClubRoles } from './ClubSearch';
@@ -25,7 +25,7 @@ const tabs = [
 
 /** The Clubs screen: the rider's own clubs, those near by, and a search. */
 export function ClubsScreen() {
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const [tab, setTab] = useState(0);
   const [searchText, setSearchText] = useState('');
   const userClubRoles = useDatabaseValue<UserClubRoles>(databasePath('clubs', 'user-club-roles', profileId));

@@ -8,7 +8,7 @@ import { useSendOnce } from '@/shared/hooks/useSendOnce';
 import { Icon } from '@/shared/icons/Icon';
 import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAppStore } from '@/store/hooks';
 import { gracePeriod } from '@/store/optimisticUpdate';
@@ -20,7 +20,7 @@ const GRACE_PERIOD_MS = 3_000;
 /** Archives the club, or unarchives it. */
 export function ArchiveToggle({ club }: { club: Club }) {
   const store = useAppStore();
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Still shows the progress when the rider leaves this screen and comes back.

@@ -7,7 +7,7 @@ import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { withClub } from '../withClub';
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubAdminLanding'>;
@@ -25,7 +25,7 @@ export function ClubAdminLandingScreen({ route, navigation }: ScreenProps) {
 const Menu = withClub<Pick<ScreenProps, 'navigation'> & { clubId: string }>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(({ club, navigation }) => {
-  const { userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
+  const { userPermissions } = useClubPermissions(club._id, useMyProfileId());
   const { _id: clubId, owner, archived } = club;
   const rows = [
     {

@@ -16,7 +16,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { LogoutIcon } from '@/shared/profile/profileParts';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ClubText } from '../ClubText';
 import { ClubMetaDetails } from '../directory/ClubMetaDetails';
 import { withClub } from '../withClub';
@@ -40,7 +40,7 @@ export function ClubInfoScreen({ navigation, route }: NativeStackScreenProps<Sig
 
 const Info = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubInfoScreen.notFound') }))(
   ({ club }) => {
-    const { userPermissions } = useClubPermissions(club._id, useMyProfile()._id);
+    const { userPermissions } = useClubPermissions(club._id, useMyProfileId());
     const leave = useLeaveClub(club);
     const { readPost, writePost } = Permissions;
     const texts = 'client.clubs.addEditClubScreen.form';

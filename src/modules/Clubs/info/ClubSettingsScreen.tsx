@@ -6,7 +6,7 @@ import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { withClub } from '../withClub';
 import { ArchiveToggle } from './ArchiveToggle';
 
@@ -24,7 +24,7 @@ const Settings = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScr
   ({ club }) => (
     <ClubGatedContent
       clubId={club._id}
-      profileId={useMyProfile()._id}
+      profileId={useMyProfileId()}
       permissionsCheck={[Permissions.archiveClub]}
       render={() => (
         <ThemedScrollView>

@@ -8,7 +8,7 @@ import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { withArchiveCheck } from '../club/ArchivedMessage';
 import { withClub } from '../withClub';
 import { InvitesTab } from './InvitesTab';
@@ -33,7 +33,7 @@ const Invitations = withClub(() => ({ notFoundMessage: I18n.t(`${texts}.notFound
 
 /** A link can open this screen for riders who are no members. Finer permissions are checked by the server. */
 function MembersOnly({ club }: { club: Club }) {
-  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
+  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfileId());
   if (userClubRole?.role) return <Tabs club={club} />;
   return isLoading ? null : (
     <NotFoundBanner message={I18n.t('client.clubs.clubManageMembers.manageMembersPermissionDenied')} />

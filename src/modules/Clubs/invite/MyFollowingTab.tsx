@@ -2,12 +2,12 @@ import type { Club } from '@/model/records';
 import { EmptyFollowingList } from '@/modules/Profile/follows/EmptyFollowingList';
 import { fetchFollowingList } from '@/modules/Profile/follows/fetchFollows';
 import { LocalStateList } from '@/shared/lists/LocalStateList';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { InviteUser } from './InviteUser';
 
 /** Riders whom the signed-in rider follows. */
 export function MyFollowingTab({ club }: { club: Club }) {
-  const { _id: me } = useMyProfile();
+  const me = useMyProfileId();
   return (
     <LocalStateList
       listKey={me}

@@ -2,7 +2,7 @@ import { I18n } from '@/localization';
 import type { Club, ProfileSummary } from '@/model/records';
 import { useBlockedProfilesAlgoliaFilter } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { toRiderSummary } from '@/shared/profile/RiderSummary';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { FlatListHits } from '@/shared/search/FlatListHits';
 import { SearchHeader } from '@/shared/search/SearchHeader';
@@ -11,7 +11,7 @@ import { InviteUser } from './InviteUser';
 
 /** A search among all riders except the owner and the signed-in rider. */
 export function SearchTab({ club }: { club: Club }) {
-  const { _id: me } = useMyProfile();
+  const me = useMyProfileId();
   const { filters } = useBlockedProfilesAlgoliaFilter(club.owner.userId, me);
   return (
     <StyledSearchWrap indexName="profile" filters={filters}>

@@ -11,7 +11,7 @@ import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { withArchiveCheck } from '../club/ArchivedMessage';
 import { withClub } from '../withClub';
@@ -62,7 +62,7 @@ const Management = withClub<ManagementProps>(() => ({
 
 function ManagedClub({ club, routeParams }: ManagementProps & { club: Club }) {
   useInviteButton(club);
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   return (
     <ClubGatedContent
       clubId={club._id}

@@ -13,7 +13,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
@@ -39,7 +39,7 @@ const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScre
 
 function PermittedList({ club }: { club: Club }) {
   useInviteButton(club);
-  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfile()._id);
+  const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfileId());
   if (canSeeMembers(club, Boolean(userClubRole?.role))) return <MemberList club={club} />;
   return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
 }

@@ -6,7 +6,7 @@ import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { actionsFor, UserContextOptions } from './memberActions';
@@ -40,7 +40,7 @@ interface UsersProps extends ClubUserListProps, Paging {
 
 function Users({ users = [], club, contextOptions, isLoadingMore, requestNextPage }: UsersProps) {
   const moderators = useDatabaseValue<object>(databasePath('clubs', 'member-roles', club._id, 'moderator'));
-  const { _id: myId } = useMyProfile();
+  const myId = useMyProfileId();
   // Only the list of all members marks the moderators.
   const marksModerators = contextOptions.includes(UserContextOptions.PROMOTE);
   return (

@@ -7,7 +7,7 @@ import type { Club } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { IconButton } from '@/shared/components/IconButton';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 
 /** Adds a button to the screen's header that opens the invitations, for riders who may invite. */
 export function useInviteButton({ _id: clubId, archived }: Club): void {
@@ -19,7 +19,7 @@ export function useInviteButton({ _id: clubId, archived }: Club): void {
 
 function InviteButton({ clubId }: { clubId: string }) {
   const navigation = useNavigation();
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   return (
     <ClubGatedContent
       clubId={clubId}

@@ -7,7 +7,7 @@ import { filterSuccessfulRemote, isCopyOf } from '@/shared/media/galleryItems';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
@@ -19,7 +19,7 @@ import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
  * them meanwhile. Pictures that could not be uploaded stay in the event's form for a retry.
  */
 export function useEventPhotoUpload() {
-  const { _id: riderId } = useMyProfile();
+  const riderId = useMyProfileId();
   const store = useAppStore();
   const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();

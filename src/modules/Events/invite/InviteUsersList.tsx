@@ -14,7 +14,7 @@ import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { RiderRowButton } from '@/shared/profile/RiderRowButton';
 import { toRiderSummary } from '@/shared/profile/RiderSummary';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfile, useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { latLngConfigProp } from '@/shared/search/GeoSearch';
 import { HitList } from '@/shared/search/HitList';
@@ -56,7 +56,7 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
 }
 
 function Riders({ query, eventId }: { query: string; eventId: string }) {
-  const { _id: me } = useMyProfile();
+  const me = useMyProfileId();
   const found: readonly ProfileSummary[] = [...useFilterableInteracted(query), ...useHits<ProfileSummary>()];
   const riders = uniqueBy(found, ({ _id }) => _id).filter(({ _id }) => _id !== me);
   return (

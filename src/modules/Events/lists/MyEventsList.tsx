@@ -11,7 +11,7 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { Icon } from '@/shared/icons/Icon';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -31,7 +31,7 @@ const REFRESH_MS = 200;
 /** The events that the rider goes to, those that they organise, and a link to past ones. */
 export function MyEventsList() {
   const navigation = useNavigation();
-  const { _id: riderId } = useMyProfile();
+  const riderId = useMyProfileId();
   const dispatch = useAppDispatch();
   const addEvents = useAddEventsToStore();
 

@@ -1,10 +1,10 @@
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { PastEventsList } from './PastEventsList';
 
 /** The signed-in rider's past events. */
 export const PastEvents = () => (
   <ThemedBackground>
-    <PastEventsList profileId={useMyProfile()._id} />
+    <PastEventsList profileId={useMyProfileId()} />
   </ThemedBackground>
 );

@@ -16,7 +16,7 @@ import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useMediaGallery } from '@/shared/media/galleryItems';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -51,7 +51,7 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
 }
 
 function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
-  const rider = useMyProfile();
+  const isMine = useIsMyProfile(event.ownerId);
   const { form, change, isStillSaving, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
     initial: createSharedEvent(),
@@ -63,8 +63,7 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
 
   const pictures = useMediaGallery(event);
   // The post would show no picture to others if it was shared before the upload.
-  const isPending =
-    event.ownerId === rider._id && !hasWaited && pictures.length > 0 && pictures.every(({ path }) => path);
+  const isPending = isMine && !hasWaited && pictures.length > 0 && pictures.every(({ path }) => path);
 
   useFormHeader({
     title: I18n.t('client.events.share.title'),

@@ -11,6 +11,7 @@ import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
 import { domainActionCreators } from '@/store/domain';
 import { deletionOf } from '@/store/domain/deletionOf';
@@ -41,7 +42,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const toast = useToast();
-  const myId = useAppSelector(({ myProfile }) => myProfile._id);
+  const myId = useMyProfileId();
   const comments = useAppSelector(({ domain }) => domain.comments);
   const sent = useSentComments(threadId);
   const update = useOptimisticUpdate();

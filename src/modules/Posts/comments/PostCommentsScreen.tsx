@@ -18,11 +18,11 @@ import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { Title5 } from '@/shared/typography';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
 import { domainActionCreators } from '@/store/domain';
-import { useAppSelector } from '@/store/hooks';
 import { StackedLikeAvatars } from '../likes/StackedLikeAvatars';
 import { postOwner } from '../postOwner';
 import { useFetchPost } from '../useFetchPost';
@@ -60,7 +60,7 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
 /** The owner is read from the post, since a link may be wrong about it. */
 function LoadedThread({ postId, postType, ...thread }: SignedInParams['Comments']) {
   const { post, visiblePost, loading, error, fetch } = useFetchPost(postId);
-  const profileId = useAppSelector(({ myProfile }) => myProfile._id);
+  const profileId = useMyProfileId();
   if (loading && !post.data) return <CenteredSpinner />;
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
   if (!visiblePost) return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;

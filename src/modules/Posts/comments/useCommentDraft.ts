@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useAutosave } from '@/shared/hooks/useAutosave';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppStore } from '@/store/hooks';
 
 /** The draft of a comment. It is kept on the device, also over a restart, until `clear` is called. */
 export function useCommentDraft(
@@ -9,10 +10,7 @@ export function useCommentDraft(
   initialText?: string,
 ): [richText: string, setRichText: (richText: string) => void, clear: () => void] {
   const { getState, dispatch } = useAppStore();
-  const key = draftKey(
-    useAppSelector(({ myProfile }) => myProfile._id),
-    `comment/${threadId}`,
-  );
+  const key = draftKey(useMyProfileId(), `comment/${threadId}`);
   const readDraft = () => (getState().drafts[key]?.form as string | undefined) ?? '';
   const [richText, setRichText] = useState(() => initialText || readDraft());
 

@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { Chip } from '@/shared/components/Chip';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, BodySmall, Label } from '@/shared/typography';
@@ -22,8 +22,7 @@ interface Props {
 
 /** Lets the rider choose clubs that get a copy of the post. Hidden for riders without a club. */
 export function DuplicatePost(props: Props) {
-  const { _id } = useMyProfile();
-  return <ClubChoice {...props} riderId={_id} />;
+  return <ClubChoice {...props} riderId={useMyProfileId()} />;
 }
 
 const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly MyClub[]>(

@@ -8,7 +8,7 @@ import { useReturnToTracking } from '@/modules/Tracking/useReturnToTracking';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { truncateHeader } from '@/shared/utilities/names';
 import { handlePaginatedResponse } from '@/store/domain/lists';
@@ -19,7 +19,7 @@ export function PastActivities({
   navigation,
   route,
 }: NativeStackScreenProps<SignedInParams, 'PastActivities'>) {
-  const { _id: myProfileId } = useMyProfile();
+  const myProfileId = useMyProfileId();
   const { profileId = myProfileId, via } = route.params ?? {};
   const cameFromMap = via === 'map';
   const returnToTracking = useReturnToTracking(cameFromMap);

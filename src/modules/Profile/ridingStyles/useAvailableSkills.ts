@@ -2,7 +2,7 @@ import { useReducer } from 'react';
 import { logger } from '@/core/logger';
 import type { Skill } from '@/model/records';
 import { useDebouncedRequest } from '@/shared/hooks/useDebouncedRequest';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { joinFilters, valueFilter } from '@/shared/search/filters';
 import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
 
@@ -19,7 +19,7 @@ const MAX_HITS = 50;
 
 /** Returns the skills that the rider can choose from, once they are loaded, and a function that reloads them. */
 export function useAvailableSkills(): readonly [AvailableSkills | undefined, () => void] {
-  const { _id } = useMyProfile();
+  const profileId = useMyProfileId();
   const index = useAlgoliaClient('skills');
   const [attempt, reload] = useReducer((count: number) => count + 1, 0);
 
@@ -30,7 +30,7 @@ export function useAvailableSkills(): readonly [AvailableSkills | undefined, () 
   async function fetchSkills(): Promise<AvailableSkills> {
     const lists = await Promise.allSettled([
       search('userGenerated=0'),
-      search(joinFilters(['userGenerated=1', valueFilter('createdBy', _id)])),
+      search(joinFilters(['userGenerated=1', valueFilter('createdBy', profileId)])),
     ]);
     const failure = lists.find((list) => list.status === 'rejected');
     if (failure) logger.warn(failure.reason);
@@ -42,7 +42,7 @@ export function useAvailableSkills(): readonly [AvailableSkills | undefined, () 
     };
   }
   const { result } = useDebouncedRequest<AvailableSkills | undefined>(
-    { key: `${_id} ${attempt}`, request: fetchSkills, onFailure: () => undefined },
+    { key: `${profileId} ${attempt}`, request: fetchSkills, onFailure: () => undefined },
     undefined,
   );
   return [result, reload];

@@ -5,7 +5,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { Icon } from '@/shared/icons/Icon';
 import { CornerButton } from '@/shared/map/CornerButton';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
 const texts = 'client.activities.tracking.contextMenu';
@@ -17,7 +17,7 @@ interface RideMenuProps {
 
 /** Actions that riders rarely need while riding. */
 export function RideMenu({ onCancelRide, onClose }: RideMenuProps) {
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const { textButtonSecondary } = useTheme();
 
   function showPastRides(): void {

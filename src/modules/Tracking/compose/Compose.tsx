@@ -16,7 +16,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -36,7 +36,7 @@ const texts = 'client.activities.tracking.compose';
 export function Compose({ route, navigation }: NativeStackScreenProps<SignedInParams, 'ComposeTracking'>) {
   const ride = route.params.initData;
   const isNew = !isSaved(ride);
-  const { _id: profileId } = useMyProfile();
+  const profileId = useMyProfileId();
   const { textWarning } = useTheme();
   const formatDate = useFormatDate();
   const returnToTracking = useReturnToTracking(isNew);

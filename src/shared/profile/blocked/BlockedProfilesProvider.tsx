@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { domainActionCreators } from '@/store/domain';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import { useMyProfileId } from '../useMyProfile';
 import { type BlockedProfiles, useBlockedProfiles } from './useBlockedProfiles';
 
 export const blockedProfilesContext = createContext<BlockedProfiles>({
@@ -19,7 +20,7 @@ export const useBlockedProfilesContext = () => useContext(blockedProfilesContext
  */
 export function BlockedProfilesProvider({ children }: { readonly children: ReactNode }) {
   const dispatch = useAppDispatch();
-  const profileId = useAppSelector(({ myProfile }) => myProfile._id);
+  const profileId = useMyProfileId();
   const blocked = useBlockedProfiles(profileId, (both) => {
     dispatch(domainActionCreators.post.blocksUpdated(both));
   });
