@@ -37,14 +37,14 @@ const GAP = spacing(1);
 
 /** A required text field, with suggestions above it while the rider types. */
 export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
-  const [isPanelOpen, setPanelOpen] = useState(false);
+  const [showHits, setShowHits] = useState(false);
   const field = useRef<View>(null);
   const { top } = useSafeAreaInsets();
   const [dimensions, setDimensions] = useState({ spaceAbove: 0, fieldHeight: 0 });
 
   function changeText(text: string) {
     onChangeText(text);
-    setPanelOpen(text !== '');
+    setShowHits(text !== '');
     // Measured now because the keyboard has moved the field.
     field.current?.measureInWindow((_x, y, _width, height) =>
       setDimensions({ spaceAbove: y - top, fieldHeight: height }),
@@ -59,12 +59,12 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
         autoCorrect={false}
         autoComplete="off"
         onChangeText={changeText}
-        onBlur={() => setPanelOpen(false)}
+        onBlur={() => setShowHits(false)}
         submitBehavior="submit"
         enterKeyHint="next"
         onSubmitEditing={() => next.current?.focus()}
       />
-      {isPanelOpen && (
+      {showHits && (
         <Hits
           query={input.value}
           indexName={indexName}
@@ -72,7 +72,7 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
           dimensions={dimensions}
           onPress={(name) => {
             blockDoubleTap();
-            setPanelOpen(false);
+            setShowHits(false);
             if (!name) return;
             onSelect(name);
             next.current?.focus();
