@@ -5,9 +5,15 @@ import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { asLimitedText } from '../core/limitedText';
 import { create } from '../core/tables';
+import type { Texts } from '../core/texts';
 
-/** The description is also the key of its translation. */
-const reasons = [
+interface ReportReason {
+  readonly key: string;
+  /** English, and the key of its translation. */
+  readonly description: keyof Texts['collections']['reportreasons'];
+}
+
+const reasons: readonly ReportReason[] = [
   { key: 'inappropriate', description: 'Inappropriate Content' },
   { key: 'harassment', description: 'Harassment' },
   { key: 'spam', description: 'Spam' },

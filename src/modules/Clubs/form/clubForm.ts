@@ -30,7 +30,7 @@ export const getEdits = ({ club, sent = [] }: ClubDraft, initial: EditableClub):
 });
 
 /** Fills in the empty fields, which the database leaves out. */
-export const createForm = (club: Partial<Club> = {}): EditableClub => ({
+export const createForm = (club: Partial<Club> = {}): Required<EditableClub> => ({
   name: club.name ?? '',
   description: club.description ?? '',
   location: club.location ?? noPlace,

@@ -7,7 +7,7 @@ import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
 /** The fields that are sent. Optional ones are `null` when the rider has left them out. */
-interface EventFields extends Omit<EditableEvent, 'location' | 'kickstandsUpDate'> {
+interface EventFields extends Required<Omit<EditableEvent, 'location' | 'kickstandsUpDate'>> {
   readonly location: Location | null;
   readonly kickstandsUpDate: number | null;
 }
