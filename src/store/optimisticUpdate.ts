@@ -7,6 +7,7 @@
  * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
  * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useSentComments.ts.
  * - A club or its members, which are in the Realtime Database: `sendClubCommand`, src/modules/Clubs/useJoinClub.ts.
+ * - A chat that disappears, which is there too: src/modules/Chat/rooms/useDeleteRoom.ts.
  *
  * Give the command a rule in src/api/outboxRules.ts: then it waits for a connection, and changes arrive in order.
  */

@@ -1,12 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { pushApiAction } from '@/api/actions';
-import { isAlreadyGone } from '@/api/command';
+import { useEffect, useEffectEvent } from 'react';
 import { outbox } from '@/api/outbox';
-import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import { ActionTypes } from '@/model/commands';
 import type { Room } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
@@ -16,14 +12,14 @@ import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useIsRoomHidden } from '../useIsRoomHidden';
 import { useSentMessages } from '../useSentMessages';
 import { RoomItem } from './RoomItem';
-import { type ListedRoom, toRooms } from './toRooms';
+import { toRooms } from './toRooms';
+import { useDeleteRoom } from './useDeleteRoom';
 
 /** The list of conversations, the latest first. */
 export function ChatScreen() {
@@ -97,40 +93,4 @@ export function ChatScreen() {
       />
     </ThemedBackground>
   );
-}
-
-/**
- * Returns `isDeleted` and `deleteRoom`. The deletion is optimistic: the room comes back when the server refuses. It is
- * kept here, because the rooms are in the Realtime Database and not in the store.
- */
-function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
-  /** The room's `updatedAt` at its deletion, by room id. A newer message brings the room back. */
-  const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
-  const notificationBar = useNotificationBar();
-  const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
-  const latestRooms = useRef(rooms);
-  useEffect(() => {
-    latestRooms.current = rooms;
-  }, [rooms]);
-
-  async function deleteRoom({ _id: roomId, updatedAt, sent }: ListedRoom): Promise<void> {
-    setDeleted((others) => ({ ...others, [roomId]: updatedAt }));
-    notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
-    Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
-    try {
-      // A new id for each try: after a lost response the partner may have written again, and the server ignores
-      // known ids.
-      await pushApiAction({ type: ActionTypes.DELETE_CHATROOM, data: { roomId } }, undefined, shortId());
-    } catch (error) {
-      // The room may have been deleted although the response got lost.
-      const isGone = latestRooms.current?.every(({ _id }) => _id !== roomId) ?? false;
-      if (!isGone && !isAlreadyGone(error)) {
-        setDeleted((others) => ({ ...others, [roomId]: 0 }));
-        notificationBar.error(error, I18n.t('client.errors.general'));
-        return;
-      }
-    }
-    for (const { _id } of sent) outbox.remove(_id);
-  }
-  return [isDeleted, deleteRoom] as const;
 }
