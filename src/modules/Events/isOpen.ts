@@ -8,7 +8,7 @@ import { useNow } from './useNow';
 export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
   status === EventStatus.ACTIVE && endDate > now;
 
-/** The events in the store that can still be joined and fulfil `matches`. */
+/** The events in the store that riders can still join and for which `matches` returns true. */
 export function findOpenEvents(events: EventMap, now: number, matches: (event: Event) => boolean): Event[] {
   const found: Event[] = [];
   for (const [, event] of entriesOf(events)) {

@@ -35,7 +35,10 @@ export function ClubFeed({ club, isMember, canPost, permissions, ...list }: Club
       disableSharing={club.isPrivate}
       isMember={isMember}
       canModeratePost={permissions.includes(Permissions.removeUserPost)}
-      getPinAction={(_, isPinned) => (canPin ? (isPinned ? PinActions.UNPIN : PinActions.PIN) : null)}
+      getPinAction={(_, isPinned) => {
+        if (!canPin) return null;
+        return isPinned ? PinActions.UNPIN : PinActions.PIN;
+      }}
       ListEmptyComponent={canPost ? <FirstPostPrompt club={club} /> : <NothingToShow icon={IconNames.Club} />}
       contentContainerStyle={styles.content}
     />

@@ -17,7 +17,7 @@ interface ClubSharingConditions {
 
 type SharedClub = Partial<Pick<Club, 'shareable' | 'isPrivate'>>;
 
-/** Whether the rider may hand out links to a club. */
+/** Whether the rider may share links to a club. */
 export const canShareClub = (conditions: ClubSharingConditions, club: SharedClub): boolean =>
   conditions.isAdmin || (conditions.isEnabled && isInAudience(conditions.role, club));
 

@@ -16,7 +16,7 @@ import { DiscoverClubs, LocalClubs, type UserClubRoles } from './ClubSearch';
 import { ClubsComposeButton } from './ClubsComposeButton';
 import { MyClubs } from './MyClubs';
 
-/** In the order of the tab bar. `searched` names a tab's search in the analytics. */
+/** In the order of the tab bar. `analyticsIndex` names a tab's search in the analytics. */
 const tabs = [
   { key: 'local', analyticsIndex: 'club' },
   { key: 'discover', analyticsIndex: 'club-geo' },

@@ -24,7 +24,7 @@ const texts = 'client.clubs.clubManageMembers';
 interface ManagementTab {
   readonly key: string;
   /** The path of the tab's list in the Realtime Database, below "clubs". */
-  readonly listOf: (clubId: string) => readonly string[];
+  readonly pathOf: (clubId: string) => readonly string[];
   readonly options: readonly UserContextOptions[];
 }
 
@@ -32,10 +32,10 @@ const { PROMOTE, DEMOTE, BAN, UNBAN, APPROVE_INVITE, DECLINE_INVITE } = UserCont
 
 /** Push messages name a tab by its index here: keep the order. */
 const managementTabs = [
-  { key: 'members', listOf: (club) => ['members', club], options: [PROMOTE, BAN] },
-  { key: 'moderators', listOf: (club) => ['member-roles', club, 'moderator'], options: [DEMOTE, BAN] },
-  { key: 'pending', listOf: (club) => ['pending', club], options: [APPROVE_INVITE, DECLINE_INVITE] },
-  { key: 'banned', listOf: (club) => ['banned', club], options: [UNBAN] },
+  { key: 'members', pathOf: (club) => ['members', club], options: [PROMOTE, BAN] },
+  { key: 'moderators', pathOf: (club) => ['member-roles', club, 'moderator'], options: [DEMOTE, BAN] },
+  { key: 'pending', pathOf: (club) => ['pending', club], options: [APPROVE_INVITE, DECLINE_INVITE] },
+  { key: 'banned', pathOf: (club) => ['banned', club], options: [UNBAN] },
 ] as const satisfies readonly ManagementTab[];
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubManageMembers'>;
@@ -95,11 +95,11 @@ function Lists({ club, routeParams }: { club: Club; routeParams: RouteParams }) 
       renderTabBar={(bar) => <StyledTabBar {...bar} width={breadth / 2.5} />}
       renderPage={(page) =>
         managementTabs.map(
-          ({ key, listOf, options }) =>
+          ({ key, pathOf, options }) =>
             key === page && (
               <ClubUserList
                 key={key}
-                refPath={databasePath('clubs', ...listOf(club._id))}
+                refPath={databasePath('clubs', ...pathOf(club._id))}
                 notFoundMessage={I18n.t(`${texts}.tabs.${key}.notFoundMessage`)}
                 club={club}
                 contextOptions={options}

@@ -66,7 +66,7 @@ export function EventsMap({
   const events = useOpenEvents(region?.bounds, now);
   const inView = events.filter((event) => isWithin(event, region?.bounds));
   const cards = events.filter((event) => event.id === requestedId || isWithin(event, cardBounds));
-  // If the chosen event is gone (over, cancelled or far away), the first card is selected.
+  // If the requested event is gone (over, cancelled or far away), the first card is selected.
   const selectedId = requestedId && (cards.find(({ id }) => id === requestedId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? INITIAL_CAMERA.zoomLevel;
   // Redrawing the map is slow, so unchanged pins keep their identity.

@@ -15,7 +15,7 @@ import { Body, OverpassBold } from '@/shared/typography';
 export type Mode = 'date' | 'time';
 
 interface Props {
-  /** What the moment is for. */
+  /** What the date and time are for. */
   label: string;
   /** Milliseconds since 1970, as all times here. */
   value: number;

@@ -19,7 +19,7 @@ interface Props {
   label: string;
   /** Milliseconds since 1970, as all times here. */
   value: number | null;
-  /** The earliest value on offer, and the first suggestion for an empty field. */
+  /** The earliest selectable value, and the suggestion for an empty field. */
   minimum: number;
   errorMessage?: string;
   disabled?: boolean;

@@ -4,7 +4,7 @@ import { RetryRow } from '@/modules/Posts/RetryRow';
 import { unsentOf } from './eventPictures';
 import { useEventPhotoUpload } from './useEventPhotoUpload';
 
-/** A message below an event's pictures that some were not sent. A press retries. */
+/** A message below an event's pictures that some could not be uploaded. Pressed, it retries. */
 export function UnsentPictures({ event }: { event: Event }) {
   const sendPhotos = useEventPhotoUpload();
   if (!unsentOf(event).some(({ hasFailed }) => hasFailed)) return null;

@@ -21,7 +21,7 @@ export interface PictureChanges {
 export const queueGalleryChange = (eventId: string, change: () => Promise<void>): Promise<void> =>
   sendEachInOrder(`gallery of event ${eventId}`, change);
 
-/** The pictures that have arrived or are uploading. */
+/** The pictures that are uploaded or still uploading. */
 export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>
   mediaGallery?.media?.filter(({ uploadStatus }) => uploadStatus !== UploadStatus.failed) ?? [];
 

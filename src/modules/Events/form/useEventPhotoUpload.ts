@@ -38,7 +38,7 @@ export function useEventPhotoUpload() {
       store.dispatch(events.updateEvent({ id, localMedia }));
     };
 
-    /** A save of the event during the upload sends its whole gallery, which has to contain the coming pictures. */
+    /** A save of the event during the upload sends its whole gallery, which has to contain the pending pictures. */
     async function showPending({ mediaGallery }: PreparedGallery): Promise<void> {
       const media = [...getOtherMedia(), ...mediaGallery.media];
       store.dispatch(events.updateEvent({ id, mediaGallery: { ...mediaGallery, media } }));

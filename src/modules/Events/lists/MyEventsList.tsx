@@ -25,7 +25,7 @@ import type { BelongsTo } from './useUpcomingEvents';
 
 const texts = 'client.events.myEventsList';
 const PAGE_SIZE = 20;
-/** The least time for which the refresh indicator is visible. */
+/** The refresh indicator is visible for at least this time. */
 const REFRESH_MS = 200;
 
 /** The events that the rider goes to, those that they organise, and a link to past ones. */

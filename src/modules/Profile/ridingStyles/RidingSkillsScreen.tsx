@@ -36,7 +36,7 @@ export function RidingSkillsScreen() {
   const [isAdding, setAdding] = useState(false);
   const { buttonSecondary, textButtonDisabled } = useTheme();
 
-  // While the offer may be incomplete, the rider's saved skills are offered too.
+  // If the list may be incomplete, the rider's saved skills are added.
   const allSkills = [...(available?.skills ?? []), ...custom.added, ...(available?.isComplete ? [] : saved)];
   const options = uniqueBy(allSkills, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */

@@ -33,7 +33,7 @@ export function useCustomSkills() {
     unsent.current.delete(skill);
   }
 
-  /** Rejects when the skill could not be sent. Unless the server has refused it, `sendRest` sends it again. */
+  /** Rejects when the skill could not be sent. Unless the server has refused it, `sendUnsent` sends it again. */
   async function add(skill: Skill): Promise<void> {
     setAdded((others) => [...others, skill]);
     unsent.current.add(skill);
