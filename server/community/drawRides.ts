@@ -30,16 +30,16 @@ writeFileSync(join(__dirname, 'rides.json'), `{\n${lines.join(',\n')}\n}\n`);
 
 function record(points: readonly RidePoint[], km: number) {
   const bySpot = new Map(points.map((point) => [toSpot(point), point]));
-  const kept = simplify([...bySpot.keys()], TOLERANCE).flatMap((spot) => bySpot.get(spot) ?? []);
+  const simplified = simplify([...bySpot.keys()], TOLERANCE).flatMap((spot) => bySpot.get(spot) ?? []);
   const speeds = points.map(({ speed }) => speed);
   const altitudes = points.map(({ altitude }) => altitude);
   const climbs = altitudes.map((altitude, index) =>
     Math.max(0, altitude - (altitudes[index - 1] ?? altitude)),
   );
   return {
-    line: encodePolyline(kept),
-    altitudes: kept.map(({ altitude }) => Math.round(altitude)),
-    seconds: kept.map(({ seconds }) => Math.round(seconds)),
+    line: encodePolyline(simplified),
+    altitudes: simplified.map(({ altitude }) => Math.round(altitude)),
+    seconds: simplified.map(({ seconds }) => Math.round(seconds)),
     measurements: {
       avgSpeed: Number((sum(speeds) / speeds.length).toFixed(1)),
       maxSpeed: Number(Math.max(...speeds).toFixed(1)),

@@ -5,17 +5,17 @@ import type { Files } from '../core/files';
 
 /** A twelve-second video of the road, in the format of posts without a gallery. */
 export function filmedRide(files: Files): Pick<Post, 'media' | 'videos'> {
-  const keep = (name: string) => {
+  const store = (name: string) => {
     const key = `films/${name}`;
     files.copy(key, join(__dirname, key));
     return key;
   };
-  const key = keep('ride.mp4');
+  const key = store('ride.mp4');
   return {
     media: {
       type: UploadTypes.video,
       uploadStatus: UploadStatus.succeeded,
-      thumbnailKeys: [keep('ride.jpg')],
+      thumbnailKeys: [store('ride.jpg')],
       meta: {
         originalWidth: 640,
         originalHeight: 360,

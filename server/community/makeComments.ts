@@ -4,7 +4,7 @@ import type { Random } from '../pictures/random';
 import { HOUR } from './clock';
 import type { RiderKey } from './content/riders';
 import { idOf, riderId } from './ids';
-import { write } from './writing';
+import { withMentions } from './writing';
 
 interface Thread extends Pick<Comment, 'threadId' | 'threadType' | 'ownerId' | 'type'> {
   readonly from: number;
@@ -30,7 +30,7 @@ export function addComments(
     services.tables.comments.put(id, {
       id,
       clientId: id,
-      ...write(text),
+      ...withMentions(text),
       userId,
       // Filled in at each request, with the author's current name.
       authorName: '',

@@ -33,7 +33,7 @@ export function fillGarage(
   const bikes = (riders[rider] as RiderDraft).bikes.map(([name, year, nickname, description], index) => {
     const clientId = idOf('bike', `${rider}-${index}`);
     const { make, model, kind } = splitName(name);
-    const { paint, photos } = albums[rider]?.[index] ?? snap(new Random(clientId));
+    const { paint, photos } = albums[rider]?.[index] ?? randomAlbum(new Random(clientId));
     const mediaGallery = drawnGallery(origin, {
       kinds: photos.map(([view]) => view),
       captions: photos.map(([, caption = '']) => caption),
@@ -72,7 +72,7 @@ export function fillGarage(
 }
 
 /** An album for riders who have none of their own. */
-const snap = (random: Random): Album => ({
+const randomAlbum = (random: Random): Album => ({
   paint: random.whole(0, 9),
   photos: random.pick([
     [['bike']],

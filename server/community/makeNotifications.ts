@@ -25,10 +25,10 @@ interface News extends Omit<NewNotification, 'to' | 'channels' | 'isListed'> {
 /** Creates a rider's notifications from what others really did in this community. */
 export function makeNotifications(services: Services, today: number, rider: string): void {
   const { tables } = services;
-  const mine = <T extends { readonly ownerId: string }>(all: readonly T[]) =>
+  const ownedByRider = <T extends { readonly ownerId: string }>(all: readonly T[]) =>
     all.filter(({ ownerId }) => ownerId === rider);
-  const posts = new Map(mine(tables.posts.values()).map((post) => [post.id, post]));
-  const events = new Map(mine(tables.events.values()).map((event) => [event.id, event]));
+  const posts = new Map(ownedByRider(tables.posts.values()).map((post) => [post.id, post]));
+  const events = new Map(ownedByRider(tables.events.values()).map((event) => [event.id, event]));
 
   const news: News[] = [
     ...tables.likes.values().flatMap(({ source: author, sink, createdAt }) => {
@@ -147,11 +147,11 @@ function aboutThread(comment: Comment, posts: ReadonlyMap<string, Post>, events:
 
 /** A comment under another rider's post that mentions this one. */
 function aboutMention(comment: Comment, rider: string, post?: Post) {
-  const isMeant = comment.mentions?.some(({ rich }) => {
+  const isMentioned = comment.mentions?.some(({ rich }) => {
     const token = `<${rich}>`;
     return toEntityType(token) === DomainObjects.Profile && parseId(token) === rider;
   });
-  if (!isMeant || !post) return undefined;
+  if (!isMentioned || !post) return undefined;
   return {
     ...aboutComment(post, comment),
     key: 'mentions.mention' as const,

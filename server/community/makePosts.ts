@@ -19,7 +19,7 @@ import { addComments } from './makeComments';
 import { riderKeys } from './makeRiders';
 import { recordRide } from './makeRides';
 import { drawnGallery } from './pictures';
-import { write } from './writing';
+import { withMentions } from './writing';
 
 export function makePosts(services: Services, today: number, random: Random): void {
   for (const [chapter, { from, to, posts }] of chapters.entries()) {
@@ -46,7 +46,10 @@ function makePost(services: Services, { id, draft, createdAt, today, random }: M
   const event = draft.event && tables.events.get(eventId(draft.event));
   const data: Post['data'] = draft.ride
     ? recordRide(services, { id, ride: draft.ride, draft, finishedAt: createdAt })
-    : { type: club ? PostType.ClubPost : event ? PostType.Event : PostType.Post, ...write(draft.text) };
+    : {
+        type: club ? PostType.ClubPost : event ? PostType.Event : PostType.Post,
+        ...withMentions(draft.text),
+      };
   const likers = likersOf(draft, (today - createdAt) / DAY, random);
   const comments = [...reactionsTo(draft, likers, random), ...(draft.comments ?? [])];
   tables.posts.put(id, {

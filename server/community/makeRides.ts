@@ -8,7 +8,7 @@ import { riders } from './content/riders';
 import { idOf, riderId } from './ids';
 import { findPlace, pointOf } from './locations';
 import recordings from './rides.json';
-import { write } from './writing';
+import { withMentions } from './writing';
 
 /**
  * The route is simplified to this many points: more don't fit into the URL of a map picture, and would not be
@@ -49,7 +49,7 @@ export function recordRide(services: Services, { id, ride, draft, finishedAt }: 
     activityId,
     userContent: {
       title: ride.title,
-      ...write(draft.text),
+      ...withMentions(draft.text),
       hideSpeeds: ride.hideSpeeds ?? false,
       privacyMode: ride.isPrivate ? ActivityPrivacyMode.Private : ActivityPrivacyMode.Public,
     },

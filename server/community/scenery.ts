@@ -39,13 +39,13 @@ export function seedOf(kind: PictureKind, name: string, place: string, time: num
   if (!outside.has(kind)) return name;
   const hour = new Date(time).getHours();
   const isDay = hour >= 8 && hour < 18;
-  const wanted = regionsAt(place).map((region) => regions[region]);
+  const expectedRegions = regionsAt(place).map((region) => regions[region]);
   for (let attempt = 0; attempt < 100; attempt += 1) {
     const seed = `${name}-${attempt}`;
     const random = new Random(`${kind}/${seed}`);
     const { dark } = chooseLight(random);
     const region = chooseRegion(random);
-    if (wanted.some((found) => found === region) && !(isDay && dark)) return seed;
+    if (expectedRegions.some((found) => found === region) && !(isDay && dark)) return seed;
   }
   return name;
 }

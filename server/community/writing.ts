@@ -9,13 +9,13 @@ import { clubId, eventId, riderId } from './ids';
 const MENTION = /@(?:(club|event):)?([a-z]+)/g;
 
 /** A text in both saved forms: plain, and with its mentions as links. */
-export function write(draft: string): WrittenText {
+export function withMentions(draft: string): WrittenText {
   const mentions: MentionRef[] = [];
   let text = '';
   let richText = '';
   let end = 0;
   for (const match of draft.matchAll(MENTION)) {
-    const { name, token } = mentioned(
+    const { name, token } = resolveMention(
       match[1] === 'club' || match[1] === 'event' ? match[1] : 'user',
       match[2],
     );
@@ -33,12 +33,12 @@ export function write(draft: string): WrittenText {
     text += before + slug;
     richText += before + token;
   }
-  const rest = draft.slice(end);
-  if (mentions.length === 0) return { text: rest, richText: null, mentions: null };
-  return { text: text + rest, richText: richText + rest, mentions };
+  const remainingText = draft.slice(end);
+  if (mentions.length === 0) return { text: remainingText, richText: null, mentions: null };
+  return { text: text + remainingText, richText: richText + remainingText, mentions };
 }
 
-function mentioned(kind: MentionKind, key = ''): { name: string; token: string } {
+function resolveMention(kind: MentionKind, key = ''): { name: string; token: string } {
   if (kind === 'club' && isKey(clubs, key)) {
     const { name } = clubs[key];
     return { name, token: formatLink(kind, { _id: clubId(key), name }) ?? '' };

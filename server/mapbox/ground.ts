@@ -2,7 +2,7 @@ import { grid } from '../world/grid';
 import { allHeights } from '../world/heights';
 import { fractal } from '../world/noise';
 
-const { cell, columns } = grid;
+const { cellSize, columns } = grid;
 
 /** No vegetation below this height in metres, which keeps it off the water. */
 const SHORE = 6;
@@ -31,7 +31,7 @@ export function hillshade(): Float64Array {
 /** Calls `value` with the slope of each grid cell to the east and to the north. */
 function slopes(value: (east: number, north: number) => number): Float64Array {
   const heights = allHeights();
-  const rise = (from: number, to: number) => ((heights[to] ?? 0) - (heights[from] ?? 0)) / (2 * cell);
+  const rise = (from: number, to: number) => ((heights[to] ?? 0) - (heights[from] ?? 0)) / (2 * cellSize);
   return mapLand((_height, _x, _y, index) =>
     value(rise(index - 1, index + 1), rise(index - columns, index + columns)),
   );
@@ -44,8 +44,8 @@ function mapLand(value: (height: number, x: number, y: number, index: number) =>
   for (let index = 0; index < values.length; index++) {
     const height = heights[index] ?? 0;
     if (height < SHORE) continue;
-    const x = ((index % columns) * cell) / 1000;
-    const y = (Math.floor(index / columns) * cell) / 1000;
+    const x = ((index % columns) * cellSize) / 1000;
+    const y = (Math.floor(index / columns) * cellSize) / 1000;
     values[index] = value(height, x, y, index);
   }
   return values;

@@ -1,6 +1,6 @@
 import { at, grid, type Spot } from './grid';
 
-const { cell, columns } = grid;
+const { cellSize, columns } = grid;
 
 /**
  * The contours around cells with a value of at least `level`: counterclockwise, and clockwise around holes. Values at
@@ -9,14 +9,14 @@ const { cell, columns } = grid;
 export function contours(values: ArrayLike<number>, level: number): Spot[][] {
   const next = new Map<number, number>();
   const inside = new Uint8Array(values.length);
-  for (let place = 0; place < inside.length; place++) inside[place] = (values[place] ?? 0) >= level ? 1 : 0;
-  for (let place = 0; place < inside.length - columns - 1; place++) {
+  for (let index = 0; index < inside.length; index++) inside[index] = (values[index] ?? 0) >= level ? 1 : 0;
+  for (let index = 0; index < inside.length - columns - 1; index++) {
     const corners =
-      at(inside, place) +
-      at(inside, place + 1) +
-      at(inside, place + columns) +
-      at(inside, place + columns + 1);
-    if (corners % 4 !== 0) joinCrossings(place, inside, next);
+      at(inside, index) +
+      at(inside, index + 1) +
+      at(inside, index + columns) +
+      at(inside, index + columns + 1);
+    if (corners % 4 !== 0) joinCrossings(index, inside, next);
   }
   const outlines: Spot[][] = [];
   for (const start of next.keys()) {
@@ -36,9 +36,9 @@ export function contours(values: ArrayLike<number>, level: number): Spot[][] {
  * Walks around a cell from its south-west corner: a contour enters where the walk leaves the area above `level`, and
  * exits where the walk next enters that area.
  */
-function joinCrossings(place: number, inside: Uint8Array, next: Map<number, number>): void {
-  const corners = [place, place + 1, place + columns + 1, place + columns].map((corner) => inside[corner]);
-  const sides = [2 * place, 2 * (place + 1) + 1, 2 * (place + columns), 2 * place + 1];
+function joinCrossings(index: number, inside: Uint8Array, next: Map<number, number>): void {
+  const corners = [index, index + 1, index + columns + 1, index + columns].map((corner) => inside[corner]);
+  const sides = [2 * index, 2 * (index + 1) + 1, 2 * (index + columns), 2 * index + 1];
   for (let from = 0; from < 4; from++) {
     if (!corners[from] || corners[(from + 1) % 4]) continue;
     let to = from + 1;
@@ -56,5 +56,5 @@ function crossing(side: number, values: ArrayLike<number>, level: number): Spot 
   const share = (level - from) / (to - from);
   const column = (start % columns) + (isNorth ? 0 : share);
   const row = Math.floor(start / columns) + (isNorth ? share : 0);
-  return [column * cell, row * cell];
+  return [column * cellSize, row * cellSize];
 }

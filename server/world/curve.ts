@@ -4,7 +4,7 @@ import type { Spot } from './grid';
 export function curve(spots: readonly Spot[], pieces: number): Spot[] {
   const [first] = spots;
   if (!first) return [];
-  const soft: Spot[] = [first];
+  const smoothed: Spot[] = [first];
   for (let index = 1; index < spots.length; index++) {
     const from = spots[index - 1] ?? first;
     const to = spots[index] ?? from;
@@ -17,14 +17,14 @@ export function curve(spots: readonly Spot[], pieces: number): Spot[] {
       const end = share * share * (3 - 2 * share);
       const leaving = share * (1 - share) * (1 - share);
       const arriving = share * share * (1 - share);
-      soft.push([
+      smoothed.push([
         from[0] + end * (to[0] - from[0]) + leaving * leavingX + arriving * arrivingX,
         from[1] + end * (to[1] - from[1]) + leaving * leavingY + arriving * arrivingY,
       ]);
     }
-    soft.push(to);
+    smoothed.push(to);
   }
-  return soft;
+  return smoothed;
 }
 
 const beyond = ([ax, ay]: Spot, [bx, by]: Spot): Spot => [2 * bx - ax, 2 * by - ay];

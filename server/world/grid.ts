@@ -1,7 +1,7 @@
 import type { Point } from './geometry';
 
 /** The grid of heights: the corners of square cells, row by row from the south-west. */
-export const grid = { cell: 250, columns: 528, rows: 448 } as const;
+export const grid = { cellSize: 250, columns: 528, rows: 448 } as const;
 
 /** The value at a corner of the grid. */
 export const at = (values: ArrayLike<number>, place: number): number => values[place] ?? 0;

@@ -19,7 +19,7 @@ export class Queue {
     this.values[place] = value;
   }
 
-  take(): number {
+  pop(): number {
     const first = this.items[0];
     const last = this.items.pop();
     const value = this.values.pop();

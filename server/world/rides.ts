@@ -17,24 +17,24 @@ export interface RidePoint extends Point {
 }
 
 /** The speed on a straight road, in metres per second. */
-const CRUISE: Readonly<Record<RoadClass, number>> = { main: 21, country: 19, pass: 16, gravel: 8 };
-const IN_TOWN = 11;
+const CRUISING_SPEED: Readonly<Record<RoadClass, number>> = { main: 21, country: 19, pass: 16, gravel: 8 };
+const TOWN_SPEED = 11;
 /** The maximum acceleration in bends, and when braking or accelerating, in metres per second squared. */
-const LEAN = 2.8;
-const PULL = 1.6;
+const BEND_ACCELERATION = 2.8;
+const ACCELERATION = 1.6;
 /** The interval between recorded positions in seconds, within these limits in metres. */
-const NOTE = { seconds: 6, least: 50, most: 150 };
+const RECORDING = { seconds: 6, least: 50, most: 150 };
 /** How many random loops are tried for the wanted length. */
-const TRIES = 25;
+const MAX_ATTEMPTS = 25;
 /** The accepted deviation from the wanted length. */
-const LEEWAY = 0.05;
+const TOLERANCE = 0.05;
 
 /** A ride of about `lengthKm` along the roads that starts near `from`; the same seed gives the same ride. */
 export function route(seed: number, from: Point, lengthKm: number): RidePoint[] {
   const random = new Random(`ride ${seed}`);
   const start = nearest(crossings(), from);
-  const course = lay(planLoop(random, start, lengthKm), lengthKm * 1000);
-  return record(course, paces(course), random);
+  const course = coursePoints(planLoop(random, start, lengthKm), lengthKm * 1000);
+  return record(course, speedsAlong(course), random);
 }
 
 /** A round trip along the roads of about the wanted length. */
@@ -43,8 +43,8 @@ function planLoop(random: Random, start: Crossing, lengthKm: number): Stretch[] 
   let best: Stretch[] = [];
   let least = Number.POSITIVE_INFINITY;
   let radius = lengthKm / 8;
-  for (let attempt = 0; attempt < TRIES && least > LEEWAY; attempt++) {
-    const loop = visit(
+  for (let attempt = 0; attempt < MAX_ATTEMPTS && least > TOLERANCE; attempt++) {
+    const loop = routeThrough(
       start,
       turningPoints(random, start, radius).map((point) => nearest(reachable, point)),
     );
@@ -69,7 +69,7 @@ function turningPoints(random: Random, start: Point, radiusKm: number): Point[] 
   });
 }
 
-function visit(start: Crossing, stops: readonly Crossing[]): Stretch[] {
+function routeThrough(start: Crossing, stops: readonly Crossing[]): Stretch[] {
   const visited = new Set<Crossing>();
   let place = start;
   return [...stops, start].flatMap((stop) => {
@@ -87,11 +87,11 @@ interface CoursePoint extends RoadPoint {
 }
 
 /** The points of a ride, cut off if the loop is too long and repeated if it is too short. */
-function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
+function coursePoints(loop: readonly Stretch[], length: number): CoursePoint[] {
   const course: CoursePoint[] = [];
-  const end = length * (1 + LEEWAY);
+  const end = length * (1 + TOLERANCE);
   let metres = 0;
-  while (loop.length > 0 && metres < length * (1 - LEEWAY)) {
+  while (loop.length > 0 && metres < length * (1 - TOLERANCE)) {
     for (const stretch of loop) {
       for (const point of stretch.points) {
         const before = course.at(-1);
@@ -107,17 +107,17 @@ function lay(loop: readonly Stretch[], length: number): CoursePoint[] {
 }
 
 /** The speed at each point: slower in bends and towns, and before slower points. */
-function paces(course: readonly CoursePoint[]): number[] {
+function speedsAlong(course: readonly CoursePoint[]): number[] {
   const speeds = course.map((point, index) => {
     const isTown = distanceKm(nearestTown(point), point) < 0.7;
     const bend = radius(course[index - 1] ?? point, point, course[index + 1] ?? point);
-    return Math.min(isTown ? IN_TOWN : CRUISE[point.class], Math.sqrt(LEAN * bend));
+    return Math.min(isTown ? TOWN_SPEED : CRUISING_SPEED[point.class], Math.sqrt(BEND_ACCELERATION * bend));
   });
   speeds[0] = 0;
   speeds[speeds.length - 1] = 0;
   const limit = (index: number, neighbour: number) => {
     const gap = Math.abs((course[index]?.metres ?? 0) - (course[neighbour]?.metres ?? 0));
-    const reachable = Math.sqrt((speeds[neighbour] ?? 0) ** 2 + 2 * PULL * gap);
+    const reachable = Math.sqrt((speeds[neighbour] ?? 0) ** 2 + 2 * ACCELERATION * gap);
     speeds[index] = Math.min(speeds[index] ?? 0, reachable);
   };
   for (let index = 1; index < speeds.length; index++) limit(index, index - 1);
@@ -137,24 +137,24 @@ function radius(before: Point, at: Point, after: Point): number {
 
 /** Records positions along the course as a phone would: every few seconds, with an error of a few metres. */
 function record(course: readonly CoursePoint[], speeds: readonly number[], random: Random): RidePoint[] {
-  const notes: RidePoint[] = [];
+  const recorded: RidePoint[] = [];
   let seconds = 0;
-  let noted = Number.NEGATIVE_INFINITY;
+  let lastMetres = Number.NEGATIVE_INFINITY;
   for (const [index, point] of course.entries()) {
     const before = course[index - 1];
     const speed = speeds[index] ?? 0;
     if (before)
       seconds += (point.metres - before.metres) / Math.max(1.5, (speed + (speeds[index - 1] ?? 0)) / 2);
-    const step = Math.max(NOTE.least, Math.min(NOTE.most, speed * NOTE.seconds));
-    if (point.metres - noted < step && index < course.length - 1) continue;
-    noted = point.metres;
+    const step = Math.max(RECORDING.least, Math.min(RECORDING.most, speed * RECORDING.seconds));
+    if (point.metres - lastMetres < step && index < course.length - 1) continue;
+    lastMetres = point.metres;
     const [x, y] = toSpot(point);
-    notes.push({
+    recorded.push({
       ...toPoint([x + random.between(-3, 3), y + random.between(-3, 3)]),
       altitude: Math.round(point.altitude * 10) / 10,
       speed: Math.round(speed * random.between(0.95, 1.05) * 10) / 10,
       seconds: Math.round(seconds),
     });
   }
-  return notes;
+  return recorded;
 }

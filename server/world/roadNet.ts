@@ -19,7 +19,7 @@ export interface Stretch {
 /** Long roads are cut into pieces, so that a ride can begin and end nearly everywhere. */
 const LONGEST_KM = 1.5;
 /** The cost factor for a road that was already used: riders prefer new ones. */
-const BORED = 4;
+const REUSE_COST = 4;
 
 let net: readonly Crossing[] | undefined;
 
@@ -36,10 +36,10 @@ export function findWay(from: Crossing, to: Crossing, visited: ReadonlySet<Cross
   const queue = new Queue();
   queue.add(from.id, 0);
   while (queue.size > 0) {
-    const place = all[queue.take()];
+    const place = all[queue.pop()];
     if (!place || place === to) break;
     for (const stretch of place.stretches) {
-      const cost = (costs.get(place) ?? 0) + stretch.km * (visited.has(stretch.to) ? BORED : 1);
+      const cost = (costs.get(place) ?? 0) + stretch.km * (visited.has(stretch.to) ? REUSE_COST : 1);
       if (cost >= (costs.get(stretch.to) ?? Number.POSITIVE_INFINITY)) continue;
       costs.set(stretch.to, cost);
       arrivals.set(stretch.to, { from: place, stretch });

@@ -4,8 +4,8 @@ import type { Spot } from './grid';
 export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
   const kept = new Uint8Array(line.length);
   kept[0] = kept[line.length - 1] = 1;
-  const open: [from: number, to: number][] = [[0, line.length - 1]];
-  for (let part = open.pop(); part; part = open.pop()) {
+  const pending: [from: number, to: number][] = [[0, line.length - 1]];
+  for (let part = pending.pop(); part; part = pending.pop()) {
     const [from, to] = part;
     let furthest = 0;
     let most = tolerance ** 2;
@@ -15,7 +15,7 @@ export function simplify(line: readonly Spot[], tolerance: number): Spot[] {
     }
     if (furthest === 0) continue;
     kept[furthest] = 1;
-    open.push([from, furthest], [furthest, to]);
+    pending.push([from, furthest], [furthest, to]);
   }
   return line.filter((_, index) => kept[index] === 1);
 }

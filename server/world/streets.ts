@@ -8,11 +8,11 @@ export interface Street {
   readonly line: readonly Spot[];
 }
 
-const known = new Map<string, readonly Street[]>();
+const cache = new Map<string, readonly Street[]>();
 
 /** The streets of a town, those that lead out of it first. */
 export function streetsOf(town: Town): readonly Street[] {
-  let streets = known.get(town.id);
+  let streets = cache.get(town.id);
   if (!streets) {
     const lines = (land.streets as Readonly<Record<string, readonly string[]>>)[town.id];
     if (!lines) throw new Error(`${town.name} has no streets yet: run server/world/make`);
@@ -20,7 +20,7 @@ export function streetsOf(town: Town): readonly Street[] {
       name: streetName(town.language, index),
       line: decodePolyline(line).map(toSpot),
     }));
-    known.set(town.id, streets);
+    cache.set(town.id, streets);
   }
   return streets;
 }

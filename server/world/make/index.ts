@@ -69,7 +69,7 @@ function streets(town: Town): Spot[][] {
   const middle = wander(toSpot(town));
   const radius = 150 + 9.5 * Math.sqrt(town.population);
   const isNear = (spot: Spot) => distance(spot, middle) < radius;
-  const through = lines.flatMap((line) => inside(line, isNear));
+  const through = lines.flatMap((line) => partsWhere(line, isNear));
   const banks = waterways.flatMap(({ line }) => evenly(curve(line, 4), BANK)).filter(isNear);
   const isFree = (spot: Spot) => canBuild(spot) && banks.every((bank) => distance(bank, spot) > BANK);
   return growStreets(town.id, middle, radius, through, isFree).map((street) => simplify(street, 3));
@@ -82,18 +82,18 @@ function canBuild([x, y]: Spot): boolean {
 }
 
 /** The parts of a line that match. */
-function inside(line: readonly Spot[], wanted: (spot: Spot) => boolean): Spot[][] {
+function partsWhere(line: readonly Spot[], matches: (spot: Spot) => boolean): Spot[][] {
   const parts: Spot[][] = [];
   let part: Spot[] = [];
   for (const spot of line) {
-    if (!wanted(spot)) part = [];
+    if (!matches(spot)) part = [];
     else if (part.push(spot) === 2) parts.push(part);
   }
   return parts;
 }
 
 function cellOf([x, y]: Spot): number {
-  return Math.round(y / grid.cell) * grid.columns + Math.round(x / grid.cell);
+  return Math.round(y / grid.cellSize) * grid.columns + Math.round(x / grid.cellSize);
 }
 
 function encode(line: readonly Spot[]): string {

@@ -53,7 +53,7 @@ export function growStreets(
 
   for (const road of roads) addStreet(evenly(road, STEP));
   while (queue.size > 0) {
-    const start = starts[queue.take()];
+    const start = starts[queue.pop()];
     const street = start ? grow(start) : [];
     if (street.length * STEP > SHORTEST) addStreet(street);
   }

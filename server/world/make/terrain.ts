@@ -15,9 +15,9 @@ const HEIGHT_SCALE = 0.46;
 const ISLET_RISE = 0.45;
 const SEA_LEVEL = 32;
 
-const { cell, columns, rows } = grid;
+const { cellSize, columns, rows } = grid;
 const SIZE = columns * rows;
-const CELL_KM = cell / 1000;
+const CELL_KM = cellSize / 1000;
 const NEIGHBOURS = [-1, 1, -columns, columns, -columns - 1, -columns + 1, columns - 1, columns + 1];
 
 export interface Terrain {
@@ -33,36 +33,36 @@ export interface Terrain {
 
 /** Simulates uplift and erosion, and then floods the lowest areas. */
 export function makeTerrain(): Terrain {
-  const { heights, rise, hardness, sea } = layGround();
+  const { heights, rise, hardness, sea } = prepareGround();
   let flow = drain(heights, sea);
   for (let round = 0; round < ROUNDS; round++) {
-    for (const place of flow.order) {
-      const next = at(flow.next, place);
-      if (next === place) continue;
+    for (const cell of flow.order) {
+      const next = at(flow.next, cell);
+      if (next === cell) continue;
       const cut =
-        (EROSION * at(hardness, place) * at(flow.drained, place) ** 0.45) / (step(place, next) * CELL_KM);
-      const raised = at(heights, place) + RISE * at(rise, place);
+        (EROSION * at(hardness, cell) * at(flow.drained, cell) ** 0.45) / (step(cell, next) * CELL_KM);
+      const raised = at(heights, cell) + RISE * at(rise, cell);
       const below = Math.max(0, at(heights, next));
-      heights[place] = raised > below ? (raised + cut * below) / (1 + cut) : raised;
+      heights[cell] = raised > below ? (raised + cut * below) / (1 + cut) : raised;
     }
-    if (round % 2 === 0) soften(heights, CREEP, sea);
+    if (round % 2 === 0) smooth(heights, CREEP, sea);
     flow = drain(heights, sea);
   }
-  for (let place = 0; place < SIZE; place++) {
-    heights[place] = at(heights, place) * (sea[place] ? 0.2 : HEIGHT_SCALE) - SEA_LEVEL;
+  for (let cell = 0; cell < SIZE; cell++) {
+    heights[cell] = at(heights, cell) * (sea[cell] ? 0.2 : HEIGHT_SCALE) - SEA_LEVEL;
   }
   widenValleys(heights, flow.drained, sea);
   return { heights, drained: flow.drained, next: flow.next, lakes: fillLakes(heights, flow) };
 }
 
-function layGround() {
+function prepareGround() {
   const heights = new Float64Array(SIZE);
   const rise = new Float64Array(SIZE);
   const hardness = new Float64Array(SIZE);
   const sea = new Uint8Array(SIZE);
-  for (let place = 0; place < SIZE; place++) {
-    const x = (place % columns) * CELL_KM;
-    const y = Math.floor(place / columns) * CELL_KM;
+  for (let cell = 0; cell < SIZE; cell++) {
+    const x = (cell % columns) * CELL_KM;
+    const y = Math.floor(cell / columns) * CELL_KM;
     // Distorts the position, since shelves and ranges are drawn with straight lines.
     const moved: Spot = [
       1000 * (x + 6 * fractal(x / 16, y / 16, 1, 5)),
@@ -72,8 +72,8 @@ function layGround() {
     const edge =
       Math.min(...SHELVES.map((shelf) => distanceTo(moved, [...shelf, ...shelf.slice(0, 1)]))) / 1000;
     if (shelf === -1) {
-      sea[place] = 1;
-      heights[place] = -12 * edge;
+      sea[cell] = 1;
+      heights[cell] = -12 * edge;
       continue;
     }
     const massif = fractal(x / 14, y / 14, 21, 3);
@@ -82,9 +82,9 @@ function layGround() {
       const near = Math.exp(-((distanceTo(moved, line) / 1000 / width) ** 2));
       rising = Math.max(rising, 0) + most * near * (1 + 0.9 * massif);
     }
-    rise[place] = Math.max(0.02, shelf === 0 ? rising : ISLET_RISE) * Math.min(1, 0.25 + edge / 6);
-    hardness[place] = Math.exp(0.8 * fractal(x / 9, y / 9, 31, 3));
-    heights[place] = 30 + 30 * fractal(x / 5, y / 5, 41, 5);
+    rise[cell] = Math.max(0.02, shelf === 0 ? rising : ISLET_RISE) * Math.min(1, 0.25 + edge / 6);
+    hardness[cell] = Math.exp(0.8 * fractal(x / 9, y / 9, 31, 3));
+    heights[cell] = 30 + 30 * fractal(x / 5, y / 5, 41, 5);
   }
   return { heights, rise, hardness, sea };
 }
@@ -104,39 +104,39 @@ function drain(heights: Float64Array, sea: Uint8Array): Flow {
   const seen = sea.slice();
   const queue = new Queue();
   let count = 0;
-  for (let place = 0; place < SIZE; place++) {
-    if (!sea[place]) continue;
-    next[place] = place;
-    if (neighbours(place).some((other) => !sea[other])) queue.add(place, 0);
-    else order[count++] = place;
+  for (let cell = 0; cell < SIZE; cell++) {
+    if (!sea[cell]) continue;
+    next[cell] = cell;
+    if (neighbours(cell).some((other) => !sea[other])) queue.add(cell, 0);
+    else order[count++] = cell;
   }
   while (queue.size > 0) {
-    const place = queue.take();
-    order[count++] = place;
-    for (const other of neighbours(place)) {
+    const cell = queue.pop();
+    order[count++] = cell;
+    for (const other of neighbours(cell)) {
       if (seen[other]) continue;
       seen[other] = 1;
-      next[other] = place;
-      level[other] = Math.max(at(heights, other), at(level, place) + 1e-5);
+      next[other] = cell;
+      level[other] = Math.max(at(heights, other), at(level, cell) + 1e-5);
       queue.add(other, at(level, other));
     }
   }
   const drained = new Float64Array(SIZE).fill(CELL_KM ** 2);
   for (let index = count - 1; index >= 0; index--) {
-    const place = at(order, index);
-    if (sea[place]) continue;
-    if (level[place] === heights[place]) next[place] = steepest(place, level) ?? at(next, place);
-    const below = at(next, place);
-    drained[below] = at(drained, below) + at(drained, place);
+    const cell = at(order, index);
+    if (sea[cell]) continue;
+    if (level[cell] === heights[cell]) next[cell] = steepest(cell, level) ?? at(next, cell);
+    const below = at(next, cell);
+    drained[below] = at(drained, below) + at(drained, cell);
   }
   return { next, drained, order };
 }
 
-function steepest(place: number, level: Float64Array): number | undefined {
+function steepest(cell: number, level: Float64Array): number | undefined {
   let best: number | undefined;
   let most = 0;
-  for (const other of neighbours(place)) {
-    const slope = (at(level, place) - at(level, other)) / step(place, other);
+  for (const other of neighbours(cell)) {
+    const slope = (at(level, cell) - at(level, other)) / step(cell, other);
     if (slope > most) [best, most] = [other, slope];
   }
   return best;
@@ -145,26 +145,26 @@ function steepest(place: number, level: Float64Array): number | undefined {
 /** Large rivers have flat valley floors, with room for towns and roads. */
 function widenValleys(heights: Float64Array, drained: Float64Array, sea: Uint8Array): void {
   const before = heights.slice();
-  for (let place = 0; place < SIZE; place++) {
-    const area = at(drained, place);
-    const bed = at(before, place);
-    if (sea[place] || area < 3 || bed < -30) continue;
-    const column = place % columns;
-    const row = Math.floor(place / columns);
-    const waves = fractal((column * cell) / 3000, (row * cell) / 3000, 51, 2);
+  for (let cell = 0; cell < SIZE; cell++) {
+    const area = at(drained, cell);
+    const bed = at(before, cell);
+    if (sea[cell] || area < 3 || bed < -30) continue;
+    const column = cell % columns;
+    const row = Math.floor(cell / columns);
+    const waves = fractal((column * cellSize) / 3000, (row * cellSize) / 3000, 51, 2);
     const width = 130 * area ** 0.36 * (1 + 0.4 * waves);
-    const reach = Math.ceil((width + 700) / cell);
+    const reach = Math.ceil((width + 700) / cellSize);
     for (let dy = -reach; dy <= reach; dy++) {
       for (let dx = -reach; dx <= reach; dx++) {
         if (column + dx < 0 || column + dx >= columns || row + dy < 0 || row + dy >= rows) continue;
-        const away = Math.hypot(dx, dy) * cell;
-        const other = place + dy * columns + dx;
+        const away = Math.hypot(dx, dy) * cellSize;
+        const other = cell + dy * columns + dx;
         heights[other] = Math.min(at(heights, other), bed + 0.012 * away + 0.3 * Math.max(0, away - width));
       }
     }
   }
-  soften(heights, 0.12);
-  soften(heights, 0.12);
+  smooth(heights, 0.12);
+  smooth(heights, 0.12);
 }
 
 function fillLakes(heights: Float64Array, { next, drained, order }: Flow): Uint8Array {
@@ -174,11 +174,11 @@ function fillLakes(heights: Float64Array, { next, drained, order }: Flow): Uint8
     const level = at(heights, outlet);
     const upstream = new Uint8Array(SIZE);
     upstream[outlet] = 1;
-    for (const place of order) {
-      if (next[place] !== place && upstream[at(next, place)]) upstream[place] = 1;
-      if (!upstream[place] || at(heights, place) >= level + depth) continue;
-      lakes[place] = index + 1;
-      heights[place] = level;
+    for (const cell of order) {
+      if (next[cell] !== cell && upstream[at(next, cell)]) upstream[cell] = 1;
+      if (!upstream[cell] || at(heights, cell) >= level + depth) continue;
+      lakes[cell] = index + 1;
+      heights[cell] = level;
     }
   }
   return lakes;
@@ -187,30 +187,27 @@ function fillLakes(heights: Float64Array, { next, drained, order }: Flow): Uint8
 function nearestRiver([x, y]: Spot, drained: Float64Array): number {
   let best = 0;
   let least = Number.POSITIVE_INFINITY;
-  for (let place = 0; place < SIZE; place++) {
-    if (at(drained, place) < 8) continue;
-    const away = Math.hypot((place % columns) * cell - x, Math.floor(place / columns) * cell - y);
-    if (away < least) [best, least] = [place, away];
+  for (let cell = 0; cell < SIZE; cell++) {
+    if (at(drained, cell) < 8) continue;
+    const away = Math.hypot((cell % columns) * cellSize - x, Math.floor(cell / columns) * cellSize - y);
+    if (away < least) [best, least] = [cell, away];
   }
   return best;
 }
 
-function soften(heights: Float64Array, share: number, fixed?: Uint8Array): void {
+function smooth(heights: Float64Array, share: number, fixed?: Uint8Array): void {
   const before = heights.slice();
-  for (let place = columns; place < SIZE - columns; place++) {
-    if (fixed?.[place]) continue;
+  for (let cell = columns; cell < SIZE - columns; cell++) {
+    if (fixed?.[cell]) continue;
     const around =
-      at(before, place - 1) +
-      at(before, place + 1) +
-      at(before, place - columns) +
-      at(before, place + columns);
-    heights[place] = at(before, place) + share * (around - 4 * at(before, place));
+      at(before, cell - 1) + at(before, cell + 1) + at(before, cell - columns) + at(before, cell + columns);
+    heights[cell] = at(before, cell) + share * (around - 4 * at(before, cell));
   }
 }
 
-function neighbours(place: number): number[] {
-  const column = place % columns;
-  return NEIGHBOURS.map((step) => place + step).filter(
+function neighbours(cell: number): number[] {
+  const column = cell % columns;
+  return NEIGHBOURS.map((step) => cell + step).filter(
     (other) => other >= 0 && other < SIZE && Math.abs((other % columns) - column) <= 1,
   );
 }

@@ -22,8 +22,8 @@ const HILLSIDE = 6;
 /** The steepest gradient without extra cost. */
 const GRADES: Readonly<Record<RoadClass, number>> = { main: 0.06, country: 0.08, pass: 0.072, gravel: 0.11 };
 
-const columns = Math.floor(((grid.columns - 1) * grid.cell) / STEP);
-const rows = Math.floor(((grid.rows - 1) * grid.cell) / STEP);
+const columns = Math.floor(((grid.columns - 1) * grid.cellSize) / STEP);
+const rows = Math.floor(((grid.rows - 1) * grid.cellSize) / STEP);
 const SIZE = columns * rows;
 
 interface Stretch {
@@ -55,23 +55,23 @@ export class Ways {
   private readonly built = new Map<number, Set<number>>();
 
   constructor(heightAt: (spot: Spot) => number, isWater: (spot: Spot) => boolean) {
-    for (let place = 0; place < SIZE; place++) {
-      const [x, y] = spotOf(place);
-      this.heights[place] = heightAt([x, y]);
-      this.rock[place] = 5 ** (2 * fractal(x / 1300, y / 1300, 101, 2));
-      if (!isWater(spotOf(place))) continue;
+    for (let cell = 0; cell < SIZE; cell++) {
+      const [x, y] = spotOf(cell);
+      this.heights[cell] = heightAt([x, y]);
+      this.rock[cell] = 5 ** (2 * fractal(x / 1300, y / 1300, 101, 2));
+      if (!isWater(spotOf(cell))) continue;
       // The neighbouring cells as well, so that bends stay off the shore.
-      for (const shore of [0, 2, -2, 2 * columns, -2 * columns]) this.wet[place + shore] = 1;
+      for (const shore of [0, 2, -2, 2 * columns, -2 * columns]) this.wet[cell + shore] = 1;
     }
   }
 
   /** Builds a road through `stops` and returns its new sections; where it follows an older road there are none. */
   build(stops: readonly Spot[], kind: RoadClass): Spot[][] {
-    const places = stops.map((stop) => this.site(stop));
+    const cells = stops.map((stop) => this.cellAt(stop));
     const sections: Spot[][] = [];
     let section: Spot[] | undefined;
-    for (const [index, place] of places.entries()) {
-      const way = this.find(places[index - 1] ?? place, place, kind);
+    for (const [index, cell] of cells.entries()) {
+      const way = this.find(cells[index - 1] ?? cell, cell, kind);
       for (const [from, to] of way) {
         if (this.built.get(from)?.has(to)) {
           section = undefined;
@@ -93,15 +93,15 @@ export class Ways {
     return sections;
   }
 
-  private site([x, y]: Spot): number {
-    const place = Math.round(y / STEP) * columns + Math.round(x / STEP);
-    if (this.wet[place]) throw new Error(`There is water at ${x}, ${y}`);
-    return place;
+  private cellAt([x, y]: Spot): number {
+    const cell = Math.round(y / STEP) * columns + Math.round(x / STEP);
+    if (this.wet[cell]) throw new Error(`There is water at ${x}, ${y}`);
+    return cell;
   }
 
   /** Whether other roads pass here than the one that is being built. */
-  private isJunction(place: number): boolean {
-    return (this.built.get(place)?.size ?? 0) > 1;
+  private isJunction(cell: number): boolean {
+    return (this.built.get(cell)?.size ?? 0) > 1;
   }
 
   private rise(from: number, to: number): number {
@@ -116,11 +116,11 @@ export class Ways {
     const done = new Uint8Array(SIZE);
     const queue = new Queue();
     const [endX, endY] = spotOf(end);
-    const rest = (place: number) => {
-      const [x, y] = spotOf(place);
+    const remainingCost = (cell: number) => {
+      const [x, y] = spotOf(cell);
       return Math.hypot(x - endX, y - endY) * Math.min(1, USE[kind]);
     };
-    const go = (from: number, to: number, heading: number, cost: number) => {
+    const visit = (from: number, to: number, heading: number, cost: number) => {
       if (done[to]) return;
       const turn = from === start ? 0 : Math.abs(Math.atan2(...sides(heading - at(headings, from))));
       if (turn > SHARPEST) return;
@@ -129,44 +129,44 @@ export class Ways {
       costs[to] = total;
       before[to] = from;
       headings[to] = heading;
-      queue.add(to, total + rest(to));
+      queue.add(to, total + remainingCost(to));
     };
     costs[start] = 0;
-    queue.add(start, rest(start));
+    queue.add(start, remainingCost(start));
     while (queue.size > 0) {
-      const place = queue.take();
-      if (place === end) return trace(before, start, end);
-      if (done[place]) continue;
-      done[place] = 1;
-      for (const other of this.built.get(place) ?? []) {
-        const [from, to] = [spotOf(place), spotOf(other)];
-        go(place, other, direction(from, to), distance(from, to) * USE[kind]);
+      const cell = queue.pop();
+      if (cell === end) return trace(before, start, end);
+      if (done[cell]) continue;
+      done[cell] = 1;
+      for (const other of this.built.get(cell) ?? []) {
+        const [from, to] = [spotOf(cell), spotOf(other)];
+        visit(cell, other, direction(from, to), distance(from, to) * USE[kind]);
       }
       for (const { dx, dy, metres, heading } of STRETCHES) {
-        const other = place + dy * columns + dx;
-        const middle = place + Math.trunc(dy / 2) * columns + Math.trunc(dx / 2);
+        const other = cell + dy * columns + dx;
+        const middle = cell + Math.trunc(dy / 2) * columns + Math.trunc(dx / 2);
         if (this.wet[other] || this.wet[middle]) continue;
-        const climb = Math.abs(this.rise(place, other)) / metres / GRADES[kind];
+        const climb = Math.abs(this.rise(cell, other)) / metres / GRADES[kind];
         if (climb > 2.5) continue;
         const slope =
           Math.hypot(this.rise(other - 1, other + 1), this.rise(other - columns, other + columns)) /
           (2 * STEP);
-        const dearness =
+        const costPerMetre =
           1 + 1.2 * climb ** 2 + 60 * Math.max(0, climb - 1) + HILLSIDE * slope * at(this.rock, other);
-        go(place, other, heading, metres * (dearness + (this.beside[other] ? BESIDE : 0)));
+        visit(cell, other, heading, metres * (costPerMetre + (this.beside[other] ? BESIDE : 0)));
       }
     }
     throw new Error(`There is no way from ${spotOf(start)} to ${spotOf(end)}`);
   }
 }
 
-const spotOf = (place: number): Spot => [(place % columns) * STEP, Math.floor(place / columns) * STEP];
+const spotOf = (cell: number): Spot => [(cell % columns) * STEP, Math.floor(cell / columns) * STEP];
 
 const sides = (angle: number): [number, number] => [Math.sin(angle), Math.cos(angle)];
 
 function trace(before: Int32Array, start: number, end: number): [number, number][] {
   const way: [number, number][] = [];
-  for (let place = end; place !== start; place = at(before, place)) way.push([at(before, place), place]);
+  for (let cell = end; cell !== start; cell = at(before, cell)) way.push([at(before, cell), cell]);
   return way.reverse();
 }
 
