@@ -26,7 +26,10 @@ const members = ({ database }: Services, club: string) =>
 export const membersOf = (services: Services, club: string): readonly string[] =>
   Object.keys(members(services, club));
 
-/** Sets a rider's standing in a club (`null` for none), and updates each of the lists that the application reads. */
+/**
+ * Replaces a rider's whole standing in a club (`null` for none), and updates each of the lists that the application
+ * reads.
+ */
 export function setStanding(
   services: Services,
   club: string,

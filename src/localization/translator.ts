@@ -105,7 +105,10 @@ export class Translator<Texts> {
     this.locale = locale;
   }
 
-  /** `pattern` is one of date-fns, as "PP" for a date and "p" for a time of day. */
+  /**
+   * `pattern` is one of date-fns, as "PP" for a date and "p" for a time of day. For a time of day, components need
+   * `useFormatDate`.
+   */
   formatDate(date: Date | number, pattern: string): string {
     return format(date, pattern, { locale: this.dateRules() });
   }

@@ -1,4 +1,4 @@
-import { type ActionResult, pushApiAction } from '@/api/actions';
+import { type ActionResult, createAction, pushApiAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser, EditableClub, Profile } from '@/model/records';
@@ -21,7 +21,7 @@ export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Prom
 
 export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): Promise<ActionResult> {
   events.update().sendWithParameters(toEventParameters(user, club));
-  return pushApiAction({ type: ActionTypes.UPDATE_CLUB, data: withoutEmptyOwner(club) });
+  return createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
 }
 
 /** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not receive it. */

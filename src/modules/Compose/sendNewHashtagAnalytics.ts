@@ -1,4 +1,4 @@
-import { type ActionResult, pushApiAction } from '@/api/actions';
+import { type ActionResult, createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import { extractHashtagsWithIndices } from '@/shared/richText/entities';
@@ -22,7 +22,7 @@ export function sendNewHashtagAnalytics(
     added.map((hashtag) => {
       const data = { hashtag, sourceType };
       Analytics.logEvent(Prefixes.HASHTAG).create().sendWithParameters(data);
-      return pushApiAction({ type: ActionTypes.HASHTAG_CREATE, data });
+      return createAction(ActionTypes.HASHTAG_CREATE, data);
     }),
   );
 }

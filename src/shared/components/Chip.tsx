@@ -20,7 +20,7 @@ interface ChipProps {
   onPress: () => void;
 }
 
-/** An unobtrusive option among several, as wide as its label. */
+/** An outlined chip, for a suggestion or a choice within a form. Filters are `Pill`s. */
 export function Chip({ label, accessibilityLabel = label, icon, isOn, disabled, onPress }: ChipProps) {
   const theme = useTheme();
   const color = isOn ? colors.white : theme.textDefault;

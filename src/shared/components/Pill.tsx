@@ -14,7 +14,7 @@ interface PillProps extends ButtonProps {
   removeable?: boolean;
 }
 
-/** A flat chip for an option that is or can be chosen. */
+/** A filled chip, for a filter or for what was chosen from a dropdown. Choices within a form are `Chip`s. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
   const { paddingScale } = useButtonConstraints(button.size);

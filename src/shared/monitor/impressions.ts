@@ -1,4 +1,4 @@
-import { pushApiAction } from '@/api/actions';
+import { createAction } from '@/api/actions';
 import { ActionTypes } from '@/model/commands';
 import type { PostType } from '@/model/entities';
 import { EngagementTypes } from '@/model/feeds';
@@ -71,4 +71,4 @@ export class Impressions {
 }
 
 export const flushImpressions = (data: readonly Impression[]) =>
-  pushApiAction({ type: ActionTypes.POST_IMPRESSIONS, data });
+  createAction(ActionTypes.POST_IMPRESSIONS, data);
