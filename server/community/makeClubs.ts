@@ -35,7 +35,7 @@ export function makeClubs(services: Services, today: number, random: Random): vo
     const club = clubRecord(services, key, moderators.length + members.length + 1, today);
     records[clubPath('directory', id)] = club;
 
-    const standings: readonly (readonly [UserClubRole, readonly RiderKey[]])[] = [
+    const memberships: readonly (readonly [UserClubRole, readonly RiderKey[]])[] = [
       [{ role: Roles.OWNER }, [owner]],
       [{ role: Roles.MODERATOR }, moderators],
       [{ role: Roles.MEMBER }, members],
@@ -43,14 +43,14 @@ export function makeClubs(services: Services, today: number, random: Random): vo
       [{ inviteStatus: InviteStatus.invited, invitedBy: riderId(owner) }, invited],
       [{ bannedStatus: BannedStatus.banned }, banned],
     ];
-    for (const [standing, keys] of standings) {
+    for (const [membership, keys] of memberships) {
       for (const rider of keys) {
         const user = clubUser(services, riderId(rider));
-        const joinedAt = standing.role
+        const joinedAt = membership.role
           ? today - Math.round(random.between(0.05, 0.95) * riders[rider].joined * DAY)
           : 0;
-        Object.assign(records, entriesFor(id, user, standing, joinedAt));
-        if (standing.role)
+        Object.assign(records, entriesFor(id, user, membership, joinedAt));
+        if (membership.role)
           records[clubPath('users', user.userId, id)] = { ...club, _id: id, sortPriority: joinedAt };
       }
     }

@@ -7,7 +7,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
 import { clubPath, findClub, isAllowed } from '../features/clubAccess';
-import { PENDING_TAB, standingsOf } from '../features/clubMembers';
+import { membershipsOf, PENDING_TAB } from '../features/clubMembers';
 import { listEntry, type NewNotification } from '../features/notifications';
 import { domainOf, routeTo } from '../features/publishPosts';
 import { DAY, HOUR } from './clock';
@@ -18,7 +18,7 @@ const MAX_NOTIFICATIONS = 60;
 const UNREAD = 5;
 
 /** What others did, and when. */
-interface News extends Omit<NewNotification, 'to' | 'channels' | 'isListed'> {
+interface DatedNotification extends Omit<NewNotification, 'to' | 'channels' | 'isListed'> {
   readonly createdAt: number;
 }
 
@@ -30,7 +30,7 @@ export function makeNotifications(services: Services, today: number, rider: stri
   const posts = new Map(ownedByRider(tables.posts.values()).map((post) => [post.id, post]));
   const events = new Map(ownedByRider(tables.events.values()).map((event) => [event.id, event]));
 
-  const news: News[] = [
+  const notifications: DatedNotification[] = [
     ...tables.likes.values().flatMap(({ source: author, sink, createdAt }) => {
       const post = posts.get(sink);
       const category = NotificationCategories.like;
@@ -86,7 +86,7 @@ export function makeNotifications(services: Services, today: number, rider: stri
     },
   ];
 
-  const latest = news
+  const latest = notifications
     .filter(({ author }) => author !== rider)
     .sort((a, b) => b.createdAt - a.createdAt)
     .slice(0, MAX_NOTIFICATIONS);
@@ -99,13 +99,13 @@ export function makeNotifications(services: Services, today: number, rider: stri
 
 /** The clubs that have invited the rider. */
 const invitationsOf = (services: Services, rider: string): Club[] =>
-  standingsOf(services, rider)
+  membershipsOf(services, rider)
     .filter(([, { inviteStatus }]) => inviteStatus === InviteStatus.invited)
     .flatMap(([club]) => findClub(services, club) ?? []);
 
 /** Requests to join the rider's own clubs. */
 const requestsTo = (services: Services, rider: string) =>
-  standingsOf(services, rider)
+  membershipsOf(services, rider)
     .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
     .flatMap(([id]) => {
       const club = findClub(services, id);

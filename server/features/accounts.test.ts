@@ -38,8 +38,12 @@ test('a session is renewed on its own device, also after a lost response and in 
   expect((await refresh(session)).status).toBe(401);
   expect((await refresh(one)).status).toBe(200);
   const renewed = await refresh(other);
-  const mine = await brumo.request<{ _id: string }>('GET v2/profiles', undefined, renewed.body.accessToken);
-  expect(mine.body._id).toBe(session.user.profile);
+  const ownProfile = await brumo.request<{ _id: string }>(
+    'GET v2/profiles',
+    undefined,
+    renewed.body.accessToken,
+  );
+  expect(ownProfile.body._id).toBe(session.user.profile);
 });
 
 test.each([
@@ -105,11 +109,11 @@ test('a deleted account is gone everywhere, and its address is free', async () =
     (await bob.request('GET v2/posts/post')).body,
     (await bob.request('GET v2/events/event')).body,
   ];
-  const given = (times: number) => [
+  const expectedCounts = (times: number) => [
     { data: { likeCount: times, commentCount: times } },
     { data: { rsvpCount: { accepted: times } } },
   ];
-  expect(await counts()).toMatchObject(given(1));
+  expect(await counts()).toMatchObject(expectedCounts(1));
   expect((await phone.request('DELETE v1/accounts', { _id: bob.id })).status).toBe(204);
 
   expect((await phone.request('GET v2/profiles')).status).toBe(401);
@@ -117,6 +121,6 @@ test('a deleted account is gone everywhere, and its address is free', async () =
   expect((await signIn()).status).toBe(401);
   expect((await bob.request(`GET v2/profiles/${phone.id}`)).status).toBe(410);
   expect((await bob.request('GET v2/profiles')).status).toBe(200);
-  expect(await counts()).toMatchObject(given(0));
+  expect(await counts()).toMatchObject(expectedCounts(0));
   expect((await brumo.request('POST v1/users', ada)).status).toBe(200);
 });

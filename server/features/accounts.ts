@@ -11,7 +11,7 @@ import type { Account } from '../core/tables';
 import { fillIn } from '../core/texts';
 import { asAgreement } from './agreements';
 import { removeRider } from './removeRider';
-import { checkRider, endOtherSessions, findRider, startSession } from './sessions';
+import { checkCredentials, endOtherSessions, findRider, startSession } from './sessions';
 import { defaultSettings } from './settings';
 import { newProfile } from './visibleProfiles';
 
@@ -47,7 +47,7 @@ export const accounts: Feature = {
   commands: {
     [ActionTypes.UPDATE_PASSWORD]: ({ password, newPassword }, { rider, device, services }) => {
       const { accounts: all } = services.tables;
-      if (checkRider(services, all.get(rider)?.email ?? '', asText(password)) !== rider)
+      if (checkCredentials(services, all.get(rider)?.email ?? '', asText(password)) !== rider)
         throw new Refusal(403, 'wrong_password', ({ refusals }) => refusals.wrongPassword);
       if (asText(newPassword).length < MIN_PASSWORD_LENGTH)
         throw new Refusal(422, 'short_password', ({ refusals }) =>

@@ -7,7 +7,7 @@ export const reservationOf = ({ tables }: Services, rider: string, event: string
   tables.reservations.get(relationId(rider, event))?.status ?? null;
 
 /** Whether a rider attends an event. The organiser does so without a reservation. */
-export function takesPart(services: Services, rider: string, { id, ownerId }: Event): boolean {
+export function attends(services: Services, rider: string, { id, ownerId }: Event): boolean {
   const reservation = reservationOf(services, rider, id);
   return ownerId === rider || (reservation !== null && reservation !== ReservationStatus.DECLINED);
 }

@@ -73,16 +73,16 @@ export function findClub({ database }: Services, id: string): Club | undefined {
 export const clubsOf = ({ database }: Services, rider: string): ReadonlySet<string> =>
   new Set(Object.keys(asRecord(database.get(clubPath('users', rider)))));
 
-export const standingOf = ({ database }: Services, club: string, rider: string): UserClubRole =>
+export const membershipOf = ({ database }: Services, club: string, rider: string): UserClubRole =>
   (database.get(clubPath('user-roles', club, rider)) as UserClubRole | null) ?? {};
 
 export function isAllowed(services: Services, club: string, rider: string, permission: Permissions): boolean {
-  const { role } = standingOf(services, club, rider);
+  const { role } = membershipOf(services, club, rider);
   return role !== undefined && rolesWith[permission].includes(role);
 }
 
 /** Returns the club if the rider has this permission in it, and refuses otherwise. */
-export function clubFor(services: Services, id: string, rider: string, permission?: Permissions): Club {
+export function requireClub(services: Services, id: string, rider: string, permission?: Permissions): Club {
   const club = findClub(services, id);
   if (!club) throw new Refusal(404, 'club_not_found', ({ refusals }) => refusals.clubGone);
   if (permission && !isAllowed(services, id, rider, permission))
@@ -90,9 +90,9 @@ export function clubFor(services: Services, id: string, rider: string, permissio
   return club;
 }
 
-/** Like `clubFor`, for commands that change the club: archived clubs are read-only. */
-export function openClub(...request: Parameters<typeof clubFor>): Club {
-  const club = clubFor(...request);
+/** Like `requireClub`, for commands that change the club: archived clubs are read-only. */
+export function requireActiveClub(...request: Parameters<typeof requireClub>): Club {
+  const club = requireClub(...request);
   if (club.archived) throw new Refusal(409, 'club_archived', ({ refusals }) => refusals.clubArchived);
   return club;
 }

@@ -7,7 +7,7 @@ import { asRecord } from '../core/data';
 import type { Data } from '../core/feature';
 import type { Services } from '../core/services';
 import { latestPictureOf } from './avatars';
-import { clubPath, standingOf } from './clubAccess';
+import { clubPath, membershipOf } from './clubAccess';
 import { type NewNotification, notify } from './notifications';
 
 /** The index of the tab with join requests in the member management. */
@@ -30,17 +30,17 @@ export const membersOf = (services: Services, club: string): readonly string[] =
  * Replaces a rider's whole standing in a club (`null` for none), and updates each of the lists that the application
  * reads.
  */
-export function setStanding(
+export function setMembership(
   services: Services,
   club: string,
   rider: string,
-  standing: UserClubRole | null,
+  membership: UserClubRole | null,
 ): void {
   const joinedAt = members(services, club)[rider]?.joinedAt ?? services.now();
   services.database.update('/', {
-    ...entriesFor(club, clubUser(services, rider), standing, joinedAt),
+    ...entriesFor(club, clubUser(services, rider), membership, joinedAt),
     // A member's copy is updated below. Removing it first would make the club vanish for a moment.
-    ...(!standing?.role && { [clubPath('users', rider, club)]: null }),
+    ...(!membership?.role && { [clubPath('users', rider, club)]: null }),
   });
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }
@@ -49,14 +49,14 @@ export function setStanding(
 export function entriesFor(
   club: string,
   user: ClubUser,
-  standing: UserClubRole | null,
+  membership: UserClubRole | null,
   joinedAt: number,
 ): Readonly<Record<string, ClubMember | ClubUser | UserClubRole | null>> {
-  const { role, bannedStatus, inviteStatus, invitedBy } = standing ?? {};
+  const { role, bannedStatus, inviteStatus, invitedBy } = membership ?? {};
   const { userId: rider } = user;
   return {
-    [clubPath('user-roles', club, rider)]: standing,
-    [clubPath('user-club-roles', rider, club)]: standing,
+    [clubPath('user-roles', club, rider)]: membership,
+    [clubPath('user-club-roles', rider, club)]: membership,
     [clubPath('members', club, rider)]: role ? { ...user, joinedAt } : null,
     [clubPath('member-roles', club, 'moderator', rider)]: role === Roles.MODERATOR ? user : null,
     [clubPath('pending', club, rider)]: inviteStatus === InviteStatus.requestedJoin ? user : null,
@@ -66,9 +66,9 @@ export function entriesFor(
 }
 
 /** The rider's standing in each club: member, invited, pending or banned. */
-export function standingsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
-  const standings = database.get(clubPath('user-club-roles', rider));
-  return Object.entries((standings ?? {}) as Readonly<Record<string, UserClubRole>>);
+export function membershipsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
+  const memberships = database.get(clubPath('user-club-roles', rider));
+  return Object.entries((memberships ?? {}) as Readonly<Record<string, UserClubRole>>);
 }
 
 /** Changes a club, and the copies of it in its members' lists of clubs. */
@@ -87,15 +87,19 @@ export function changeClub(services: Services, id: string, changes: Data): void 
 
 /** Removes a rider from all clubs. A club that they own passes to a moderator, or to the longest-standing member. */
 export function leaveClubs(services: Services, rider: string): void {
-  for (const [club, { role }] of standingsOf(services, rider)) {
-    setStanding(services, club, rider, null);
+  for (const [club, { role }] of membershipsOf(services, rider)) {
+    setMembership(services, club, rider, null);
     if (role !== Roles.OWNER) continue;
-    const heirs = Object.values(members(services, club)).sort((a, b) => a.joinedAt - b.joinedAt);
+    const candidates = Object.values(members(services, club)).sort((a, b) => a.joinedAt - b.joinedAt);
     const isModerator = ({ userId }: ClubMember) =>
-      standingOf(services, club, userId).role === Roles.MODERATOR;
-    const heir = heirs.find(isModerator) ?? heirs[0];
-    if (heir) setStanding(services, club, heir.userId, { role: Roles.OWNER });
-    changeClub(services, club, heir ? { owner: clubUser(services, heir.userId) } : { archived: true });
+      membershipOf(services, club, userId).role === Roles.MODERATOR;
+    const newOwner = candidates.find(isModerator) ?? candidates[0];
+    if (newOwner) setMembership(services, club, newOwner.userId, { role: Roles.OWNER });
+    changeClub(
+      services,
+      club,
+      newOwner ? { owner: clubUser(services, newOwner.userId) } : { archived: true },
+    );
   }
 }
 
@@ -104,7 +108,7 @@ export function notifyClub(
   services: Services,
   club: Club,
   riders: readonly string[],
-  news: Pick<NewNotification, 'key' | 'author'> & Partial<NewNotification>,
+  notification: Pick<NewNotification, 'key' | 'author'> & Partial<NewNotification>,
 ): void {
   for (const to of riders) {
     notify(services, {
@@ -113,8 +117,8 @@ export function notifyClub(
       route: SignedInRoutes.Club,
       params: { clubId: club._id },
       channels: [channels.club.admin(club._id)],
-      ...news,
-      data: { club: club.name, ...news.data },
+      ...notification,
+      data: { club: club.name, ...notification.data },
     });
   }
 }

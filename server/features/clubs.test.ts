@@ -53,7 +53,7 @@ test('a private club lets in whom it wants, and shows its posts to them alone', 
 test('what riders may do in a club depends on their role', async () => {
   await send(ada, ActionTypes.JOIN_CLUB);
   await send(owner, ActionTypes.APPROVE_CLUB_INVITE, ada);
-  const tries = async (phone: Phone, user: Phone) => {
+  const statusesOf = async (phone: Phone, user: Phone) => {
     const types = [ActionTypes.PROMOTE_CLUB_MEMBER, ActionTypes.BAN_CLUB_MEMBER, ActionTypes.ARCHIVE_CLUB];
     const statuses = [];
     for (const type of types)
@@ -62,9 +62,9 @@ test('what riders may do in a club depends on their role', async () => {
       );
     return statuses;
   };
-  expect(await tries(bob, ada)).toEqual([403, 403, 403]);
-  expect(await tries(ada, bob)).toEqual([403, 403, 403]);
-  expect(await tries(ada, owner)).toEqual([403, 403, 403]);
+  expect(await statusesOf(bob, ada)).toEqual([403, 403, 403]);
+  expect(await statusesOf(ada, bob)).toEqual([403, 403, 403]);
+  expect(await statusesOf(ada, owner)).toEqual([403, 403, 403]);
 
   await send(owner, ActionTypes.PROMOTE_CLUB_MEMBER, ada);
   expect(at(`member-roles/dawn/moderator/${ada.id}`)).toMatchObject({ userId: ada.id });

@@ -8,8 +8,16 @@ import type { Command, Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
-import { clubFor, clubPath, clubTypes, findClub, isAllowed, openClub, standingOf } from './clubAccess';
-import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setStanding } from './clubMembers';
+import {
+  clubPath,
+  clubTypes,
+  findClub,
+  isAllowed,
+  membershipOf,
+  requireActiveClub,
+  requireClub,
+} from './clubAccess';
+import { changeClub, clubUser, membersOf, notifyClub, PENDING_TAB, setMembership } from './clubMembers';
 import { readShareable } from './postContent';
 import { readLocation } from './readLocation';
 import { stylesOfClub } from './ridingStyles';
@@ -25,35 +33,35 @@ export const clubs: Feature = {
         owner: clubUser(services, rider),
         archived: false,
       } satisfies Omit<Club, '_id' | 'memberCount'>);
-      setStanding(services, id, rider, { role: Roles.OWNER });
+      setMembership(services, id, rider, { role: Roles.OWNER });
     },
 
     [ActionTypes.UPDATE_CLUB]: (data, { rider, services }) => {
-      const club = openClub(services, asText(data._id), rider, Permissions.editClub);
+      const club = requireActiveClub(services, asText(data._id), rider, Permissions.editClub);
       // A phone may send an outdated or partial copy of the club: only the fields of the form are taken from it.
       changeClub(services, club._id, {
         ...readForm({ ...club, ...data }, club.shareable),
         ...readBanner(services, club._id, data.clubBanner),
       });
-      const changed = openClub(services, club._id, rider);
+      const changed = requireActiveClub(services, club._id, rider);
       if (changed.isPrivate) return;
       // Pending join requests are accepted when a club becomes public.
-      const waiting = asRecord(services.database.get(clubPath('pending', club._id)));
-      for (const user of Object.keys(waiting)) accept(services, changed, user, rider);
+      const pendingRiders = asRecord(services.database.get(clubPath('pending', club._id)));
+      for (const user of Object.keys(pendingRiders)) accept(services, changed, user, rider);
     },
 
     [ActionTypes.ARCHIVE_CLUB]: (data, command) => archive(data, command, true),
     [ActionTypes.UNARCHIVE_CLUB]: (data, command) => archive(data, command, false),
 
     [ActionTypes.JOIN_CLUB]: ({ clubId }, { rider, services }) => {
-      const club = openClub(services, asText(clubId), rider);
-      const { role, bannedStatus, inviteStatus, invitedBy } = standingOf(services, club._id, rider);
+      const club = requireActiveClub(services, asText(clubId), rider);
+      const { role, bannedStatus, inviteStatus, invitedBy } = membershipOf(services, club._id, rider);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
       if (role) return;
       if (club.isPrivate && !mayAdmit(services, club._id, invitedBy)) {
         if (inviteStatus === InviteStatus.requestedJoin) return;
-        setStanding(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin, invitedBy });
+        setMembership(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin, invitedBy });
         const managers = membersOf(services, club._id).filter((member) =>
           isAllowed(services, club._id, member, Permissions.manageJoinRequest),
         );
@@ -70,8 +78,8 @@ export const clubs: Feature = {
     },
 
     [ActionTypes.LEAVE_CLUB]: ({ clubId }, { rider, services }) => {
-      const { _id } = clubFor(services, asText(clubId), rider, Permissions.leave);
-      setStanding(services, _id, rider, null);
+      const { _id } = requireClub(services, asText(clubId), rider, Permissions.leave);
+      setMembership(services, _id, rider, null);
     },
 
     [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
@@ -87,19 +95,19 @@ export const clubs: Feature = {
 
     [ActionTypes.BAN_CLUB_MEMBER]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.banUser);
-      setStanding(services, club._id, user, { bannedStatus: BannedStatus.banned });
+      setMembership(services, club._id, user, { bannedStatus: BannedStatus.banned });
     },
 
     [ActionTypes.UNBAN_CLUB_MEMBER]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.banUser);
-      if (standingOf(services, club._id, user).bannedStatus === BannedStatus.banned)
-        setStanding(services, club._id, user, { bannedStatus: BannedStatus.unbanned });
+      if (membershipOf(services, club._id, user).bannedStatus === BannedStatus.banned)
+        setMembership(services, club._id, user, { bannedStatus: BannedStatus.unbanned });
     },
 
     [ActionTypes.INVITE_TO_CLUB]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.inviteUser);
       checkCanSee(services, command.rider, user);
-      const { role, bannedStatus, inviteStatus } = standingOf(services, club._id, user);
+      const { role, bannedStatus, inviteStatus } = membershipOf(services, club._id, user);
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(409, 'banned', ({ refusals }) => refusals.riderBannedFromClub);
       if (role || inviteStatus === InviteStatus.invited) return;
@@ -107,10 +115,10 @@ export const clubs: Feature = {
         // A rider who has asked to join is accepted at once if the inviting member may do so. Otherwise the request
         // notes who supports it.
         if (mayAdmit(services, club._id, command.rider)) accept(services, club, user, command.rider);
-        else setStanding(services, club._id, user, { inviteStatus, invitedBy: command.rider });
+        else setMembership(services, club._id, user, { inviteStatus, invitedBy: command.rider });
         return;
       }
-      setStanding(services, club._id, user, {
+      setMembership(services, club._id, user, {
         inviteStatus: InviteStatus.invited,
         invitedBy: command.rider,
       });
@@ -123,9 +131,9 @@ export const clubs: Feature = {
 
     [ActionTypes.APPROVE_CLUB_INVITE]: (data, command) => {
       const { services, club, user } = manage(data, command, Permissions.manageJoinRequest);
-      const { role, inviteStatus } = standingOf(services, club._id, user);
+      const { role, inviteStatus } = membershipOf(services, club._id, user);
       if (role) return;
-      if (inviteStatus !== InviteStatus.requestedJoin) throw answered();
+      if (inviteStatus !== InviteStatus.requestedJoin) throw alreadyAnswered();
       accept(services, club, user, command.rider);
     },
 
@@ -133,10 +141,10 @@ export const clubs: Feature = {
       const isBanned = data.isBanned === true;
       const permission = isBanned ? Permissions.banUser : Permissions.manageJoinRequest;
       const { services, club, user } = manage(data, command, permission);
-      const { role, inviteStatus } = standingOf(services, club._id, user);
-      if (role) throw answered();
+      const { role, inviteStatus } = membershipOf(services, club._id, user);
+      if (role) throw alreadyAnswered();
       if (inviteStatus !== InviteStatus.requestedJoin) return;
-      setStanding(
+      setMembership(
         services,
         club._id,
         user,
@@ -180,13 +188,13 @@ const mayAdmit = (services: Services, club: string, rider: string | undefined): 
   rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
 
 function archive(data: Data, { rider, services }: Command, archived: boolean): void {
-  const { _id } = clubFor(services, asText(data._id), rider, Permissions.archiveClub);
+  const { _id } = requireClub(services, asText(data._id), rider, Permissions.archiveClub);
   changeClub(services, _id, { archived, archivedAt: archived ? services.now() : null });
 }
 
 function admit(services: Services, club: Club, rider: string): void {
   const members = membersOf(services, club._id);
-  setStanding(services, club._id, rider, { role: Roles.MEMBER });
+  setMembership(services, club._id, rider, { role: Roles.MEMBER });
   notifyClub(services, club, members, {
     author: rider,
     key: 'clubs.join',
@@ -203,21 +211,21 @@ function accept(services: Services, club: Club, rider: string, by: string): void
 /** Checks a command that changes another rider's standing, and returns the club and that rider. */
 function manage(data: Data, { rider, services }: Command, permission: Permissions) {
   const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
-  const club = openClub(services, clubId, rider, permission);
+  const club = requireActiveClub(services, clubId, rider, permission);
   const user = asText(asRecord(data.user).userId);
   if (!services.tables.profiles.has(user)) throw new Refusal(404, 'profile_not_found');
-  if (standingOf(services, clubId, user).role === Roles.OWNER)
+  if (membershipOf(services, clubId, user).role === Roles.OWNER)
     throw new Refusal(403, 'owner', ({ refusals }) => refusals.clubOwner);
   return { services, club, user };
 }
 
 /** Returns whether the role has changed. */
 function changeRole(services: Services, club: string, rider: string, role: Roles): boolean {
-  const old = standingOf(services, club, rider).role;
+  const old = membershipOf(services, club, rider).role;
   if (!old) throw new Refusal(409, 'not_a_member', ({ refusals }) => refusals.notInClub);
-  if (old !== role) setStanding(services, club, rider, { role });
+  if (old !== role) setMembership(services, club, rider, { role });
   return old !== role;
 }
 
 /** Another moderator has already answered the request differently. */
-const answered = () => new Refusal(409, 'answered', ({ refusals }) => refusals.joinRequestAnswered);
+const alreadyAnswered = () => new Refusal(409, 'answered', ({ refusals }) => refusals.joinRequestAnswered);

@@ -11,7 +11,7 @@ import { Refusal } from '../core/http';
 import { type Page, showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { create } from '../core/tables';
-import { openClub } from './clubAccess';
+import { requireActiveClub } from './clubAccess';
 import { notify } from './notifications';
 import { readText } from './postContent';
 import { domainOf, notifyMentioned, routeTo } from './publishPosts';
@@ -29,8 +29,8 @@ export const comments: Feature = {
     [ActionTypes.SAVE_COMMENT]: (data, { id, rider, services }) => {
       const { tables } = services;
       const threadType = data.threadType === 'event' ? 'event' : 'post';
-      const thread = openThread(services, rider, threadType, asText(data.threadId));
-      if (thread.clubId) openClub(services, thread.clubId, rider, Permissions.writePost);
+      const thread = findThread(services, rider, threadType, asText(data.threadId));
+      if (thread.clubId) requireActiveClub(services, thread.clubId, rider, Permissions.writePost);
       const comment = create<Comment>(tables.comments, id, {
         id,
         clientId: asText(data.clientId),
@@ -44,7 +44,7 @@ export const comments: Feature = {
         type: thread.type,
         createdAt: services.now(),
       } satisfies Complete<StoredComment>);
-      countComments(services, comment, 1);
+      changeCommentCount(services, comment, 1);
       notifyThread(services, thread, comment);
     },
 
@@ -60,7 +60,7 @@ export const comments: Feature = {
 
 export function removeComment(services: Services, comment: Comment): void {
   services.tables.comments.delete(comment.id);
-  countComments(services, comment, -1);
+  changeCommentCount(services, comment, -1);
 }
 
 /** A comment without what is added for each reader, or only on the device. */
@@ -80,11 +80,11 @@ interface Thread {
   readonly domain: string;
   readonly route: SignedInRoutes;
   readonly params: Readonly<Record<string, string>>;
-  isOpenTo(rider: string): boolean;
+  isReadableBy(rider: string): boolean;
 }
 
 /** Returns the post or the event, if the rider may read its comments. */
-function openThread(services: Services, rider: string, type: Comment['threadType'], id: string): Thread {
+function findThread(services: Services, rider: string, type: Comment['threadType'], id: string): Thread {
   if (type === 'event') {
     const { ownerId } = findEvent(services, rider, id);
     return {
@@ -93,10 +93,10 @@ function openThread(services: Services, rider: string, type: Comment['threadType
       domain: PostType.Event,
       route: SignedInRoutes.EventDetails,
       params: { eventId: id },
-      isOpenTo: () => true,
+      isReadableBy: () => true,
     };
   }
-  const post = postsFor(services, rider).open(id);
+  const post = postsFor(services, rider).findReadable(id);
   const { ownerId, locationId: clubId, data } = post;
   return {
     id,
@@ -106,12 +106,12 @@ function openThread(services: Services, rider: string, type: Comment['threadType
     domain: domainOf(post),
     route: SignedInRoutes.Comments,
     params: routeTo(post),
-    isOpenTo: (reader) => postsFor(services, reader).lists(post),
+    isReadableBy: (reader) => postsFor(services, reader).isListed(post),
   };
 }
 
 function list({ rider, param, query, services }: RiderRequest, type: Comment['threadType']): Page<Comment> {
-  const { id } = openThread(services, rider, type, param('id'));
+  const { id } = findThread(services, rider, type, param('id'));
   const found = services.tables.comments.filter(
     ({ threadId, userId }) => threadId === id && canSee(services, rider, userId),
   );
@@ -123,8 +123,13 @@ function list({ rider, param, query, services }: RiderRequest, type: Comment['th
 }
 
 /** Updates the comment count of the post or the event. */
-function countComments({ tables, now }: Services, { threadType, threadId }: Comment, more: number): void {
-  const countOf = (thread?: { commentCount?: number }) => Math.max(0, (thread?.commentCount ?? 0) + more);
+function changeCommentCount(
+  { tables, now }: Services,
+  { threadType, threadId }: Comment,
+  difference: number,
+): void {
+  const countOf = (thread?: { commentCount?: number }) =>
+    Math.max(0, (thread?.commentCount ?? 0) + difference);
   if (threadType === 'event') {
     tables.events.update(threadId, { commentCount: countOf(tables.events.get(threadId)) });
   } else {
@@ -137,19 +142,19 @@ function countComments({ tables, now }: Services, { threadType, threadId }: Comm
 function notifyThread(services: Services, thread: Thread, comment: Comment): void {
   const { id, ownerId, domain, route } = thread;
   const { userId: author, text } = comment;
-  const news = {
+  const notification = {
     author,
     category: NotificationCategories.comment,
     route,
     params: { ...thread.params, anchor: comment.id },
     channels: [channels.comments(), channels.post(id), `${ChannelDomains.comments}-${id}`],
   };
-  notify(services, { ...news, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
+  notify(services, { ...notification, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
 
   const notified = new Set([ownerId, author]);
-  const isNext = (rider: string) => !notified.has(rider) && notified.add(rider) && thread.isOpenTo(rider);
-  notifyMentioned(services, comment.mentions, isNext, { ...news, data: { domain } });
+  const isNext = (rider: string) => !notified.has(rider) && notified.add(rider) && thread.isReadableBy(rider);
+  notifyMentioned(services, comment.mentions, isNext, { ...notification, data: { domain } });
   for (const { threadId, userId } of services.tables.comments.values())
     if (threadId === id && isNext(userId))
-      notify(services, { ...news, to: userId, key: 'comments.comment', data: { text } });
+      notify(services, { ...notification, to: userId, key: 'comments.comment', data: { text } });
 }

@@ -62,7 +62,10 @@ function saveMatches(
 
 const matchesOf = (services: Services, rider: string, type: ContactType) =>
   services.tables.acquaintances.filter(
-    (one) => one.source === rider && one.type === type && canSee(services, rider, one.sink),
+    (acquaintance) =>
+      acquaintance.source === rider &&
+      acquaintance.type === type &&
+      canSee(services, rider, acquaintance.sink),
   );
 
 function matches({ rider, query, services }: RiderRequest, type: ContactType): Page<RiderSummary> {

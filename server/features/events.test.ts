@@ -26,13 +26,13 @@ async function plan(id: string, coordinates: readonly number[], changes: object 
   return (await ada.command(ActionTypes.CREATE_EVENT, { ...event, ...changes }, id)).status;
 }
 
-const answer = (phone: Phone, status: string) =>
+const reserve = (phone: Phone, status: string) =>
   phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status });
 const read = async (phone: Phone) => (await phone.request<{ data: Event }>('GET v2/events/soup')).body.data;
 
 test('an event counts the latest answer of each rider', async () => {
-  for (const status of ['accepted', 'accepted', 'interested']) await answer(bob, status);
-  expect((await answer(bob, 'perhaps')).status).toBe(422);
+  for (const status of ['accepted', 'accepted', 'interested']) await reserve(bob, status);
+  expect((await reserve(bob, 'perhaps')).status).toBe(422);
   const rsvpCount = { accepted: 0, interested: 1, declined: 0 };
   expect(await read(bob)).toMatchObject({ rsvpStatus: 'interested', rsvpCount });
   expect(await read(ada)).toMatchObject({ rsvpStatus: null, rsvpCount });
@@ -43,36 +43,36 @@ test('an event counts the latest answer of each rider', async () => {
 });
 
 test('only the organiser cancels an event; its guests hear of it, and nobody can answer any more', async () => {
-  await answer(bob, 'accepted');
+  await reserve(bob, 'accepted');
   expect((await bob.command(ActionTypes.CANCEL_EVENT, { id: 'soup' })).status).toBe(403);
   await ada.command(ActionTypes.CANCEL_EVENT, { id: 'soup' });
   const plans = await bob.request<Page<Event>>(`GET v2/users/${bob.id}/reservations?isOwner=false`);
   expect(plans.body.data).toMatchObject([{ status: 'cancelled' }]);
-  expect((await answer(bob, 'declined')).status).toBe(409);
+  expect((await reserve(bob, 'declined')).status).toBe(409);
   const { data } = (await bob.request<Page<Notification>>('GET v2/notifications')).body;
   expect(data[0]?.body).toBe('Event Soup has been cancelled');
 });
 
 test('riders hear of an invitation, and of new plans if the organiser wants them to', async () => {
-  const heard = async () =>
+  const receivedTexts = async () =>
     (await bob.request<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
   await ada.command(ActionTypes.SEND_EVENT_INVITE, { id: 'soup', recipientId: bob.id });
-  expect(await heard()).toEqual(['invited you to the event Soup']);
-  await answer(bob, 'interested');
+  expect(await receivedTexts()).toEqual(['invited you to the event Soup']);
+  await reserve(bob, 'interested');
   const plans = await read(ada);
   const change = async (title: string, sendUpdateNotification: boolean) =>
     (await ada.command(ActionTypes.UPDATE_EVENT, { ...plans, title, sendUpdateNotification })).status;
   await change('Stew', false);
-  expect(await heard()).toHaveLength(1);
+  expect(await receivedTexts()).toHaveLength(1);
   await change('Bread', true);
-  expect(await heard()).toContain('Event Bread details have been updated');
+  expect(await receivedTexts()).toContain('Event Bread details have been updated');
   expect(await read(bob)).toMatchObject({ title: 'Bread', rsvpCount: { interested: 1 } });
   brumo.advanceTime(30 * MINUTES);
   expect(await change('Cake', true)).toBe(409);
 });
 
 test('an event that is over moves to the past of those who went, and of who organised it', async () => {
-  await answer(bob, 'accepted');
+  await reserve(bob, 'accepted');
   const lists = async ({ id }: typeof bob) =>
     Promise.all(
       ['isOwner=false', 'isComplete=true'].map(

@@ -12,13 +12,13 @@ import { type Page, showPage } from '../core/paging';
 import { readQuery } from '../core/query';
 import type { Services } from '../core/services';
 import { create, putRelation, relationId } from '../core/tables';
-import { isOver, reservationOf, takesPart } from './attendance';
+import { attends, isOver, reservationOf } from './attendance';
 import { isNear, pointOf } from './distance';
 import { type NewNotification, notify } from './notifications';
 import { readLocation } from './readLocation';
 import { readGallery } from './storedGalleries';
 import { summaryOf } from './summaries';
-import { findEvent, isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
+import { eventFor, findEvent, isOpen, isVisible, NEARBY_KM } from './visibleEvents';
 import { canSee, checkCanSee } from './visibleRiders';
 
 export const events: Feature = {
@@ -30,11 +30,11 @@ export const events: Feature = {
         .filter((event) => isOpen(services, event) && isWithin(event) && isVisible(services, rider, event))
         .sort((a, b) => a.startDate - b.startDate)
         .slice(0, Number(limit) || MAX_EVENTS_ON_MAP);
-      return { data: found.map((event) => show(services, rider, event)) };
+      return { data: found.map((event) => eventFor(services, rider, event)) };
     },
 
     'GET api/v2/events/:id': ({ rider, param, services }) => ({
-      data: show(services, rider, findEvent(services, rider, param('id'))),
+      data: eventFor(services, rider, findEvent(services, rider, param('id'))),
     }),
 
     // The riders whose reservation has this status.
@@ -60,7 +60,7 @@ export const events: Feature = {
       return list(
         request,
         (event) =>
-          takesPart(services, guest, event) &&
+          attends(services, guest, event) &&
           !(query.get('isOwner') === 'false' && event.ownerId === guest) &&
           isOver(services, event) === isComplete,
         isComplete,
@@ -99,7 +99,7 @@ export const events: Feature = {
 
     [ActionTypes.UPDATE_EVENT]: (data, { rider, services }) => {
       const { tables } = services;
-      const event = ownEvent(services, rider, data);
+      const event = findOwnEvent(services, rider, data);
       // After an upload the phone only sends the pictures, possibly after the event has ended.
       const isPlanned = 'title' in data;
       if (isPlanned) checkOpen(services, event);
@@ -113,7 +113,7 @@ export const events: Feature = {
     },
 
     [ActionTypes.CANCEL_EVENT]: (data, { rider, services }) => {
-      const event = ownEvent(services, rider, data);
+      const event = findOwnEvent(services, rider, data);
       if (!isOpen(services, event)) return;
       services.tables.events.put(event.id, { ...event, status: EventStatus.CANCELLED });
       notifyRiders(services, event, guestsOf(services, event), { key: 'events.cancelled' });
@@ -121,7 +121,7 @@ export const events: Feature = {
 
     [ActionTypes.ADD_EVENT_RESERVATION]: (data, { rider, services }) => {
       const { tables, now } = services;
-      const event = openEvent(services, rider, data);
+      const event = findOpenEvent(services, rider, data);
       const status = Object.values(ReservationStatus).find((known) => known === data.status);
       if (!status) throw new Refusal(422, 'invalid_status');
       const earlier = reservationOf(services, rider, event.id);
@@ -142,7 +142,7 @@ export const events: Feature = {
     },
 
     [ActionTypes.SEND_EVENT_INVITE]: (data, { rider, services }) => {
-      const event = openEvent(services, rider, data);
+      const event = findOpenEvent(services, rider, data);
       const recipient = asText(data.recipientId);
       checkCanSee(services, rider, recipient);
       notifyRiders(services, event, [recipient], {
@@ -156,15 +156,13 @@ export const events: Feature = {
 
 function list(
   { rider, query, services }: RiderRequest,
-  isChosen: (event: Event) => boolean,
+  matches: (event: Event) => boolean,
   latestFirst = false,
 ): Page<Event> {
-  const found = services.tables.events.filter(
-    (event) => isChosen(event) && isVisible(services, rider, event),
-  );
+  const found = services.tables.events.filter((event) => matches(event) && isVisible(services, rider, event));
   // Pages are sorted by descending time. The negative time puts the next event first.
   const time = ({ startDate }: Event) => (latestFirst ? startDate : -startDate);
-  return showPage(query, found, { time, show: (event) => show(services, rider, event) });
+  return showPage(query, found, { time, show: (event) => eventFor(services, rider, event) });
 }
 
 /** The visible part of the map. It may cross the 180th meridian. */
@@ -202,13 +200,13 @@ function readEvent(data: Data): Complete<EditableEvent> {
   };
 }
 
-function ownEvent(services: Services, rider: string, data: Data): Event {
+function findOwnEvent(services: Services, rider: string, data: Data): Event {
   const event = findEvent(services, rider, asText(data.id));
   if (event.ownerId !== rider) throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.eventOfAnother);
   return event;
 }
 
-function openEvent(services: Services, rider: string, data: Data): Event {
+function findOpenEvent(services: Services, rider: string, data: Data): Event {
   const event = findEvent(services, rider, asText(data.id));
   checkOpen(services, event);
   return event;
@@ -227,7 +225,7 @@ function notifyRiders(
   services: Services,
   { id, title }: Event,
   riders: readonly string[],
-  news: Pick<NewNotification, 'key'> & Partial<NewNotification>,
+  notification: Pick<NewNotification, 'key'> & Partial<NewNotification>,
 ): void {
   for (const to of riders) {
     notify(services, {
@@ -237,7 +235,7 @@ function notifyRiders(
       route: SignedInRoutes.EventDetails,
       params: { eventId: id },
       channels: [channels.event.scheduling()],
-      ...news,
+      ...notification,
     });
   }
 }

@@ -19,7 +19,7 @@ const NEARBY_KM = 300;
 /** All lists of posts, newest first, paged by time. */
 export const feeds: Feature = {
   requests: {
-    'GET api/v2/feed/combined': combined,
+    'GET api/v2/feed/combined': combinedFeed,
 
     'GET api/v2/feed/global': (request) =>
       list(request, postsFor(request.services, request.rider).isPublic, FeedBase.GLOBAL),
@@ -65,17 +65,17 @@ function ridesOf(request: RiderRequest): Page<Post> {
   return list(request, (post) => post.ownerId === request.param('id') && isRide(post));
 }
 
-type Choice = (post: Post) => boolean;
+type PostFilter = (post: Post) => boolean;
 
 /**
  * A page of the posts that match `isChosen`. Feeds leave out posts that the rider has hidden; lists of a club or a
  * rider don't.
  */
-function list({ rider, query, services }: RiderRequest, isChosen: Choice, base?: FeedBase): Page<Post> {
+function list({ rider, query, services }: RiderRequest, matches: PostFilter, base?: FeedBase): Page<Post> {
   const visible = postsFor(services, rider);
   const isShown = base ? notHiddenFrom(services, rider) : () => true;
   const posts = services.tables.posts.filter(
-    (post) => isChosen(post) && isShown(post) && visible.lists(post),
+    (post) => matches(post) && isShown(post) && visible.isListed(post),
   );
   return showPage(query, posts, {
     time: timeOf,
@@ -93,14 +93,14 @@ interface SourceCursor extends Omit<Cursors, 'has_previous'> {
  * The home feed: all public posts, those of followed riders and those of the rider's clubs, merged by time. Each
  * source has its own cursor, so that the application can leave out a source that is far behind.
  */
-function combined({
+function combinedFeed({
   rider,
   query,
   services,
 }: RiderRequest): Omit<Page<Post>, 'cursors'> & { cursors: unknown } {
   const visible = postsFor(services, rider);
   const myClubs = clubsOf(services, rider);
-  const all: readonly (readonly [feedKey: string, holds: Choice])[] = [
+  const all: readonly (readonly [feedKey: string, holds: PostFilter])[] = [
     [feedKeyMap(FeedBase.GLOBAL)('new'), ({ locationId }) => !locationId],
     [feedKeyMap(FeedBase.FOLLOWING)(rider), followedBy(services, rider)],
     [
@@ -109,21 +109,21 @@ function combined({
     ],
   ];
   // The application's position in each source. A source that has ended has no time.
-  const reached = new Map(
+  const positions = new Map(
     asList(readQuery(query).cursor)
       .map(asRecord)
       .filter(({ after }) => Number(after) > 0)
       .map(({ feedKey, after }) => [asText(feedKey), Number(after)]),
   );
-  const sources = all.filter(([feedKey]) => reached.size === 0 || reached.has(feedKey));
+  const sources = all.filter(([feedKey]) => positions.size === 0 || positions.has(feedKey));
   const keysOf = (post: Post) =>
     sources
-      .filter(([feedKey, holds]) => holds(post) && timeOf(post) < (reached.get(feedKey) ?? Infinity))
+      .filter(([feedKey, holds]) => holds(post) && timeOf(post) < (positions.get(feedKey) ?? Infinity))
       .map(([feedKey]) => feedKey);
 
   const isShown = notHiddenFrom(services, rider);
   const posts = services.tables.posts.filter(
-    (post) => keysOf(post).length > 0 && isShown(post) && visible.lists(post),
+    (post) => keysOf(post).length > 0 && isShown(post) && visible.isListed(post),
   );
   const { data, cursors } = pageOf(posts, { time: timeOf }, pageRequest(query));
   const { before, after } = cursors;
@@ -141,12 +141,12 @@ function combined({
 }
 
 const notHiddenFrom =
-  ({ tables }: Services, rider: string): Choice =>
+  ({ tables }: Services, rider: string): PostFilter =>
   ({ id }) =>
     !tables.hiddenPosts.has(relationId(rider, id));
 
 const followedBy =
-  ({ tables }: Services, rider: string): Choice =>
+  ({ tables }: Services, rider: string): PostFilter =>
   ({ ownerId }) =>
     ownerId === rider || tables.follows.has(relationId(rider, ownerId));
 

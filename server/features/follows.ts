@@ -44,16 +44,16 @@ export const follows: Feature = {
 /** The followers of a rider, or the riders whom they follow. */
 function riders(
   { rider, param, query, services }: RiderRequest,
-  asked: 'source' | 'sink',
-  listed: 'source' | 'sink',
+  matchedSide: 'source' | 'sink',
+  listedSide: 'source' | 'sink',
 ): Page<RiderSummary> {
   const id = param('id');
   checkCanSee(services, rider, id);
   const found = services.tables.follows.filter(
-    (follow) => follow[asked] === id && canSee(services, rider, follow[listed]),
+    (follow) => follow[matchedSide] === id && canSee(services, rider, follow[listedSide]),
   );
   return showPage(query, found, {
     time: ({ createdAt }) => createdAt,
-    show: (follow) => summaryOf(services, follow[listed]),
+    show: (follow) => summaryOf(services, follow[listedSide]),
   });
 }

@@ -12,7 +12,7 @@ export const galleries: Feature = {
   requests: {
     'POST api/v2/gallery/:entityType/:entityId/uploads': ({ rider, param, body, services }) => {
       const [entityType, entityId] = [param('entityType'), param('entityId')];
-      const { gallery, save, expectsFiles } = ownGallery(services, rider, entityType, entityId);
+      const { gallery, save, expectsFiles } = findOwnGallery(services, rider, entityType, entityId);
       const files = asList(asRecord(body).media)
         .map(asRecord)
         .map((item) => ({ item, key: mediaKey(entityType, entityId, asText(item.key)) }));
@@ -47,11 +47,11 @@ function changeGallery(
   { documentType, documentId }: Data,
   change: (media: readonly GalleryItem[]) => readonly GalleryItem[],
 ): void {
-  const { gallery, save } = ownGallery(services, rider, asText(documentType), asText(documentId));
+  const { gallery, save } = findOwnGallery(services, rider, asText(documentType), asText(documentId));
   if (gallery) save(galleryOf(change(gallery.media)));
 }
 
-function ownGallery(services: Services, rider: string, type: string, id: string): GalleryHolder {
+function findOwnGallery(services: Services, rider: string, type: string, id: string): GalleryHolder {
   const holder = findGallery(services, type, id);
   if (!holder) throw new Refusal(404, 'not_found');
   if (holder.owner !== rider) throw new Refusal(403, 'not_yours');

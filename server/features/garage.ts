@@ -149,14 +149,14 @@ function saveProduct(
  */
 function photosOf(product: Data, { media }: MediaGallery = { media: [] }): readonly unknown[] {
   const { pending, failed } = UploadStatus;
-  const left = asList(asRecord(product.mediaGallery).media)
+  const remaining = asList(asRecord(product.mediaGallery).media)
     .map(asRecord)
     .filter((item) => media.some(({ key, uploadStatus }) => key === item.key && uploadStatus !== failed));
-  const hasCover = left.some(({ featured }) => featured === true);
-  const coming = media.filter(
-    ({ key, uploadStatus }) => uploadStatus === pending && !left.some((item) => item.key === key),
+  const hasCover = remaining.some(({ featured }) => featured === true);
+  const uploading = media.filter(
+    ({ key, uploadStatus }) => uploadStatus === pending && !remaining.some((item) => item.key === key),
   );
-  return [...left, ...coming.map((item) => ({ ...item, featured: item.featured && !hasCover }))];
+  return [...remaining, ...uploading.map((item) => ({ ...item, featured: item.featured && !hasCover }))];
 }
 
 /** Deletes a product; a bike together with its modifications. */

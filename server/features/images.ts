@@ -10,7 +10,7 @@ import { HttpResponse, limitSize, Refusal } from '../core/http';
 import { HEAD_BYTES, mediaType } from '../core/mediaType';
 import type { Services } from '../core/services';
 import { drawPicture, isPictureKind, shapes } from '../pictures';
-import { openClub } from './clubAccess';
+import { requireActiveClub } from './clubAccess';
 import { notifyDevices } from './notifyDevices';
 import { changePost } from './publishPosts';
 import { finishUpload, mediaKey } from './storedGalleries';
@@ -18,7 +18,7 @@ import { finishUpload, mediaKey } from './storedGalleries';
 const MAX_UPLOAD_BYTES = 800_000_000;
 const UPLOAD_SECONDS = 60 * 60;
 
-const FOREVER = 'public, max-age=31536000, immutable';
+const CACHE_FOREVER = 'public, max-age=31536000, immutable';
 
 /** The folder for the single file of posts without a gallery. */
 const POSTS = 'posts';
@@ -39,7 +39,7 @@ export const images: Feature = {
       const kind = param('kind');
       const [, seed, shape] = param('file').match(/^(.+?)(?:\.(tall|wide))?\.svg$/) ?? [];
       if (!seed || !isPictureKind(kind)) throw new Refusal(404, 'not_found');
-      const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': FOREVER };
+      const headers = { 'Content-Type': 'image/svg+xml', 'Cache-Control': CACHE_FOREVER };
       return new HttpResponse(200, drawPicture(kind, seed, shapes[shape as keyof typeof shapes]), headers);
     },
 
@@ -81,15 +81,18 @@ export function createUpload(
  * Sends an uploaded file, or the requested range of it. The media type comes from its content, never from the
  * uploader, so that no browser renders it as a page. `otherwise` is the type for unknown content.
  */
-async function sendFile({ param, headers, services }: OpenRequest, otherwise: string): Promise<HttpResponse> {
+async function sendFile(
+  { param, headers, services }: OpenRequest,
+  fallbackType: string,
+): Promise<HttpResponse> {
   const file = await services.files.open(param('key'));
   if (!file) throw new Refusal(404, 'not_found');
-  const type = mediaType(await buffer(file.read(0, HEAD_BYTES - 1))) ?? otherwise;
+  const type = mediaType(await buffer(file.read(0, HEAD_BYTES - 1))) ?? fallbackType;
 
   const common = {
     'Content-Type': type,
     'X-Content-Type-Options': 'nosniff',
-    'Cache-Control': FOREVER,
+    'Cache-Control': CACHE_FOREVER,
     'Accept-Ranges': 'bytes',
   };
   const range = readRange(headers.range, file.size);
@@ -116,7 +119,7 @@ function uploadFolder(services: Services, rider: string, { resourcePath, postId 
   const path = asText(resourcePath).split('/');
   const id = asText(postId) || (path.at(-1) ?? '');
   if (path[0] === 'clubs' && path[1] === 'directory') {
-    openClub(services, id, rider, Permissions.editClub);
+    requireActiveClub(services, id, rider, Permissions.editClub);
     return ['clubs', id];
   }
   if (services.tables.posts.get(id)?.ownerId !== rider) throw new Refusal(403, 'not_yours');

@@ -8,7 +8,7 @@ import type { Feature } from '../core/feature';
 import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
 import { putRelation, relationId } from '../core/tables';
-import { openClub } from './clubAccess';
+import { requireActiveClub } from './clubAccess';
 import { notify } from './notifications';
 import { domainOf, routeTo } from './publishPosts';
 import { summaryOf } from './summaries';
@@ -18,7 +18,7 @@ import { canSee } from './visibleRiders';
 export const likes: Feature = {
   requests: {
     'GET api/v2/posts/:id/likes': ({ rider, param, query, services }) => {
-      const { id } = postsFor(services, rider).open(param('id'));
+      const { id } = postsFor(services, rider).findReadable(param('id'));
       const found = services.tables.likes.filter(
         ({ source, sink }) => sink === id && canSee(services, rider, source),
       );
@@ -34,10 +34,10 @@ export const likes: Feature = {
   commands: {
     [ActionTypes.SAVE_LIKE]: ({ postId }, { rider, services }) => {
       const { tables, now } = services;
-      const post = postsFor(services, rider).open(asText(postId));
+      const post = postsFor(services, rider).findReadable(asText(postId));
       const id = relationId(rider, post.id);
       if (tables.likes.has(id)) return;
-      if (post.locationId) openClub(services, post.locationId, rider);
+      if (post.locationId) requireActiveClub(services, post.locationId, rider);
       putRelation(tables.likes, { source: rider, sink: post.id, createdAt: now() });
       tables.posts.update(post.id, { likeCount: (post.likeCount ?? 0) + 1, updatedAt: now() });
       notify(services, {

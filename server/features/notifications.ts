@@ -71,16 +71,16 @@ export interface NewNotification {
 }
 
 /** Notifies a rider: in their list of notifications, and with a push message. */
-export function notify(services: Services, news: NewNotification): void {
+export function notify(services: Services, notification: NewNotification): void {
   const { tables, pushes, now } = services;
-  const { to, author, key, data = {}, route, params, channels, isListed = true } = news;
-  const isWelcome = author === undefined || (author !== to && canSee(services, author, to));
-  if (!isWelcome || !tables.profiles.has(to)) return;
+  const { to, author, key, data = {}, route, params, channels, isListed = true } = notification;
+  const mayNotify = author === undefined || (author !== to && canSee(services, author, to));
+  if (!mayNotify || !tables.profiles.has(to)) return;
 
   const name = (author && tables.profiles.get(author)?.username) || 'Brumo';
   const pushed = { username: name, authorName: name, ...data };
   const { pushNotification } = getLocalizedNotification({
-    body: listKey(news),
+    body: listKey(notification),
     pushNotification: {
       title: { key: `native.notifications.${key}.title`, data: pushed },
       body: { key: `native.notifications.${key}.body`, data: pushed },
@@ -88,7 +88,7 @@ export function notify(services: Services, news: NewNotification): void {
     },
   });
   const id = randomUUID();
-  if (isListed) tables.notifications.put(id, listEntry(news, id, now()));
+  if (isListed) tables.notifications.put(id, listEntry(notification, id, now()));
 
   const settings = tables.settings.get(to)?.channels ?? {};
   const isMuted = (channel = '') => settings[channel]?.subscribed === false;
@@ -112,23 +112,23 @@ const listKey = ({ key, data = {} }: Pick<NewNotification, 'key' | 'data'>) => (
 
 /** An unread notification for its recipient's list. */
 export function listEntry(
-  news: Omit<NewNotification, 'channels' | 'isListed'>,
+  notification: Omit<NewNotification, 'channels' | 'isListed'>,
   id: string,
   createdAt: number,
 ): StoredNotification {
-  const { body, localized } = getLocalizedNotification({ body: listKey(news) });
+  const { body, localized } = getLocalizedNotification({ body: listKey(notification) });
   return {
     id,
-    to: news.to,
+    to: notification.to,
     createdAt,
     isViewed: false,
-    category: news.category,
+    category: notification.category,
     body,
     localized,
-    authorId: news.author,
-    actionButton: news.canFollow,
-    navigationRoute: news.route,
-    navigationParams: news.params,
+    authorId: notification.author,
+    actionButton: notification.canFollow,
+    navigationRoute: notification.route,
+    navigationParams: notification.params,
   };
 }
 

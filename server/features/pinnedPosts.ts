@@ -6,7 +6,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import type { Feature, RiderRequest } from '../core/feature';
 import { showPage } from '../core/paging';
 import type { Services } from '../core/services';
-import { openClub } from './clubAccess';
+import { requireActiveClub } from './clubAccess';
 import { membersOf, notifyClub } from './clubMembers';
 import { checkAdmin, findPost } from './posts';
 import { changePost, routeTo } from './publishPosts';
@@ -29,7 +29,7 @@ export const pinnedPosts: Feature = {
           changePost(services, other.id, { pinned: undefined });
       changePost(services, id, { pinned: { isPinned: true, expiresAt: null, maxImpressions: null } });
       if (!locationId) return;
-      notifyClub(services, openClub(services, locationId, rider), membersOf(services, locationId), {
+      notifyClub(services, requireActiveClub(services, locationId, rider), membersOf(services, locationId), {
         key: 'clubs.pinned',
         data: { authorName: services.tables.profiles.get(ownerId)?.username ?? '' },
         route: SignedInRoutes.Post,
@@ -48,7 +48,9 @@ export const pinnedPosts: Feature = {
 
 function pinned({ rider, query, services }: RiderRequest, club: string | undefined) {
   const visible = postsFor(services, rider);
-  const found = services.tables.posts.filter((post) => isPinned(services, post, club) && visible.lists(post));
+  const found = services.tables.posts.filter(
+    (post) => isPinned(services, post, club) && visible.isListed(post),
+  );
   return showPage(query, found, { time: timeOf, show: (post) => visible.show(post) });
 }
 
@@ -56,6 +58,6 @@ const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club:
   sticky?.isPinned === true && locationId === club && (sticky.expiresAt ?? Infinity) > now();
 
 function checkMayPin(services: Services, rider: string, club: string | undefined): void {
-  if (club) openClub(services, club, rider, Permissions.pinPost);
+  if (club) requireActiveClub(services, club, rider, Permissions.pinPost);
   else checkAdmin(services, rider);
 }

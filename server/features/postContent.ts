@@ -86,8 +86,8 @@ export const readDuplicates = (
   [...new Set(asList(sent).map((club) => asText(asRecord(club).id)))]
     .filter((id) => {
       const club = id && findClub(services, id);
-      const isTaking = club && !club.archived && !club.isPostDuplicationDisabled;
-      return isTaking && isAllowed(services, id, rider, Permissions.writePost);
+      const acceptsCopies = club && !club.archived && !club.isPostDuplicationDisabled;
+      return acceptsCopies && isAllowed(services, id, rider, Permissions.writePost);
     })
     .map((id) => ({ id, type: DomainObjects.Club }));
 

@@ -34,7 +34,7 @@ const read = async (phone: Phone, id: string) =>
   (await phone.request<{ data: Post }>(`GET v2/posts/${id}`)).body.data;
 const ids = async (phone: Phone, path: string) =>
   (await phone.request<Page<Post>>(`GET v2/${path}`)).body.data.map(({ id }) => id);
-const news = async (phone: Phone) =>
+const notificationTexts = async (phone: Phone) =>
   (await phone.request<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
 
 test('a post counts each rider who likes it once, and their comments', async () => {
@@ -56,7 +56,7 @@ test('a post counts each rider who likes it once, and their comments', async () 
   expect(await read(ada, id)).toMatchObject({ likedByMe: false });
   const likers = (await ada.request<Page<Liker>>(`GET v2/posts/${id}/likes`)).body.data;
   expect(likers.map(({ _id }) => _id).sort()).toEqual([bob.id, cem.id].sort());
-  expect(await news(ada)).toEqual(
+  expect(await notificationTexts(ada)).toEqual(
     expect.arrayContaining(['liked your post', 'commented on your post: Nice']),
   );
 
@@ -96,7 +96,7 @@ test('riders who block each other do not see each other', async () => {
   const threadId = await save(ada);
   for (const phone of [emil, dora])
     await phone.command(ActionTypes.SAVE_COMMENT, { threadId, threadType: 'post', text: 'Hey' });
-  expect(await news(emil)).toEqual([]);
+  expect(await notificationTexts(emil)).toEqual([]);
 
   await dora.command(ActionTypes.UNBLOCK, { sink: emil.id });
   expect(await ids(emil, 'feed/global')).toContain(id);
@@ -113,7 +113,7 @@ test('a new post comes out with its pictures, and only then do riders hear of it
   });
   expect(await ids(ada, 'feed/global')).toContain(id);
   expect(await ids(bob, 'feed/global')).not.toContain(id);
-  expect(await news(bob)).toEqual([]);
+  expect(await notificationTexts(bob)).toEqual([]);
 
   const { signedUrls } = (
     await ada.request<{ signedUrls: { upload: { url: string; key: string } }[] }>(
@@ -131,7 +131,7 @@ test('a new post comes out with its pictures, and only then do riders hear of it
   expect(await ids(bob, 'feed/global')).not.toContain(id);
   await fetch(url, { method: 'PUT', body: 'picture' });
   expect(await ids(bob, 'feed/global')).toContain(id);
-  expect(await news(bob)).toEqual(['mentioned you in a post']);
+  expect(await notificationTexts(bob)).toEqual(['mentioned you in a post']);
 });
 
 test('a picture that never arrives holds the others up for a while only, and then has failed', async () => {

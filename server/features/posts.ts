@@ -10,7 +10,7 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { create, putRelation } from '../core/tables';
 import { databasePath } from '../firebase/databaseTree';
-import { isAllowed, openClub } from './clubAccess';
+import { isAllowed, requireActiveClub } from './clubAccess';
 import { notify } from './notifications';
 import { notifyDevices } from './notifyDevices';
 import {
@@ -41,7 +41,7 @@ export const posts: Feature = {
       const data = asList(asRecord(body).items).flatMap((item): Partial<Post>[] => {
         const { id, updated_at: updatedAt } = asRecord(item);
         const post = services.tables.posts.get(asText(id));
-        if (!post || !visible.lists(post)) return [{ id: asText(id), isDeleted: true }];
+        if (!post || !visible.isListed(post)) return [{ id: asText(id), isDeleted: true }];
         return post.updatedAt === updatedAt ? [] : [visible.show(post)];
       });
       return { data, cursors: {} };
@@ -51,7 +51,7 @@ export const posts: Feature = {
     [ActionTypes.SAVE_POST]: (data, { id, rider, services }) => {
       const { tables } = services;
       const locationId = data.locationId === rider ? undefined : asText(data.locationId) || undefined;
-      if (locationId) openClub(services, locationId, rider, Permissions.writePost);
+      if (locationId) requireActiveClub(services, locationId, rider, Permissions.writePost);
       const post = create<Post>(tables.posts, id, {
         id,
         _id: id,
@@ -69,7 +69,7 @@ export const posts: Feature = {
           media: readLegacyMedia(data.media),
           mediaGallery: data.mediaGallery ? EXPECTED_GALLERY : undefined,
           pinned: isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : undefined,
-        } satisfies Complete<Written>),
+        } satisfies Complete<AuthoredFields>),
       });
       changePost(services, id, {});
       countPosts(services, post);
@@ -77,11 +77,13 @@ export const posts: Feature = {
 
     [ActionTypes.UPDATE_POST]: (data, command) => {
       const { rider, services } = command;
-      const post = ownPost(data, command);
+      const post = findOwnPost(data, command);
       const { locationId, id, pinned } = post;
       // After an upload the phone only sends the media. Absent fields stay as they are.
-      const read = <Field extends keyof Written>(field: Field, reader: (sent: unknown) => Post[Field]) =>
-        data[field] === undefined ? post[field] : reader(data[field]);
+      const read = <Field extends keyof AuthoredFields>(
+        field: Field,
+        reader: (sent: unknown) => Post[Field],
+      ) => (data[field] === undefined ? post[field] : reader(data[field]));
       changePost(services, id, {
         data: isRide(post) ? post.data : read('data', (sent) => readPostData(sent, locationId)),
         location: read('location', readLocation),
@@ -92,12 +94,12 @@ export const posts: Feature = {
         ),
         pinned: data.pinned && isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : pinned,
         ...readMedia(data, post),
-      } satisfies Complete<Omit<Written, 'locationId' | 'attachments' | 'media'>>);
+      } satisfies Complete<Omit<AuthoredFields, 'locationId' | 'attachments' | 'media'>>);
       if (data.duplicate !== undefined) updateCopies(services, post);
     },
 
     [ActionTypes.CLEAR_POST_MEDIA]: (data, command) => {
-      const post = ownPost(data, command);
+      const post = findOwnPost(data, command);
       changePost(command.services, post.id, readMedia(data, post));
     },
 
@@ -133,7 +135,7 @@ export const posts: Feature = {
     },
 
     [ActionTypes.SAVE_FAVORITE]: ({ postId }, { rider, services }) => {
-      const { id: sink } = postsFor(services, rider).open(asText(postId));
+      const { id: sink } = postsFor(services, rider).findReadable(asText(postId));
       putRelation(services.tables.favorites, {
         source: rider,
         sink,
@@ -147,7 +149,7 @@ export const posts: Feature = {
 };
 
 /** What the author sends of a post. */
-type Written = Omit<
+type AuthoredFields = Omit<
   Post,
   // Set by the server:
   | 'id'
@@ -188,7 +190,7 @@ export function findPost({ tables }: Services, data: Data): Post {
   return post;
 }
 
-export function ownPost(data: Data, { rider, services }: Command): Post {
+export function findOwnPost(data: Data, { rider, services }: Command): Post {
   const post = findPost(services, data);
   if (post.ownerId !== rider) throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
   return post;

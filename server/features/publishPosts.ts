@@ -53,7 +53,7 @@ export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
 
 function announce(services: Services, post: Post): void {
   const { mentions } = post.data.type === PostType.Activity ? post.data.userContent : post.data;
-  const canRead = (rider: string) => postsFor(services, rider).lists(post);
+  const canRead = (rider: string) => postsFor(services, rider).isListed(post);
   notifyMentioned(services, mentions, canRead, {
     author: post.ownerId,
     data: { domain: domainOf(post) },
@@ -77,7 +77,7 @@ export function notifyMentioned(
   services: Services,
   mentions: readonly MentionRef[] | null | undefined,
   canRead: (rider: string) => boolean,
-  news: Pick<NewNotification, 'author' | 'data' | 'route' | 'params'>,
+  notification: Pick<NewNotification, 'author' | 'data' | 'route' | 'params'>,
 ): void {
   const tokens = (mentions ?? [])
     .map(({ rich }) => `<${rich}>`)
@@ -85,7 +85,7 @@ export function notifyMentioned(
   for (const to of new Set(tokens.map((token) => richTextFormatToData(token).id))) {
     if (!to || !canRead(to)) continue;
     notify(services, {
-      ...news,
+      ...notification,
       to,
       key: 'mentions.mention',
       category: NotificationCategories.comment,

@@ -9,7 +9,7 @@ import { relationId } from '../core/tables';
 import { reservationOf } from './attendance';
 import { isNear, pointOf } from './distance';
 import { summaryOf } from './summaries';
-import { isOpen, isVisible, NEARBY_KM, show } from './visibleEvents';
+import { eventFor, isOpen, isVisible, NEARBY_KM } from './visibleEvents';
 import { canSee } from './visibleRiders';
 
 /** Recommendations with their reasons. Only events are recommended. */
@@ -48,7 +48,7 @@ function recommend(services: Services, rider: string, event: Event) {
     friends.length > 0 && RecommendationReasons.JOINED_BY_HIGH_INCOMING_AFFINITY,
   ].filter((reason) => reason !== false);
   return {
-    source: show(services, rider, event),
+    source: eventFor(services, rider, event),
     reasons,
     count: friends.length,
     supports: friends.map((id) => ({ id, snippet: { image: summaryOf(services, id).avatarUrl } })),

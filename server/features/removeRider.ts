@@ -33,13 +33,13 @@ export function removeRider(services: Services, rider: string): void {
 function removalsFor({ posts, events, rides }: Tables, rider: string): Removals {
   const hasTheirId = (_: object, id: string) => id === rider;
   const isTheirs = ({ ownerId }: { readonly ownerId: string }) => ownerId === rider;
-  const gone = new Set([
+  const removedIds = new Set([
     rider,
     ...[...posts.filter(isTheirs), ...events.filter(isTheirs)].map(({ id }) => id),
   ]);
-  const isGone = ({ source, sink }: Relation) => gone.has(source) || gone.has(sink);
+  const refersToRemoved = ({ source, sink }: Relation) => removedIds.has(source) || removedIds.has(sink);
   const theirRides = [...rides.entries()].filter(([, { owner }]) => owner === rider).map(([id]) => id);
-  const stays = () => false;
+  const neverRemoved = () => false;
   return {
     accounts: hasTheirId,
     refreshTokens: hasTheirId,
@@ -50,16 +50,16 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
 
     posts: isTheirs,
     events: isTheirs,
-    comments: ({ userId, threadId }) => gone.has(userId) || gone.has(threadId),
-    follows: isGone,
-    blocks: isGone,
-    visits: isGone,
-    likes: isGone,
-    favorites: isGone,
-    hiddenPosts: isGone,
-    acquaintances: isGone,
-    reservations: isGone,
-    welcomes: isGone,
+    comments: ({ userId, threadId }) => removedIds.has(userId) || removedIds.has(threadId),
+    follows: refersToRemoved,
+    blocks: refersToRemoved,
+    visits: refersToRemoved,
+    likes: refersToRemoved,
+    favorites: refersToRemoved,
+    hiddenPosts: refersToRemoved,
+    acquaintances: refersToRemoved,
+    reservations: refersToRemoved,
+    welcomes: refersToRemoved,
 
     rides: ({ owner }) => owner === rider,
     rideWindows: (_, id) => theirRides.some((ride) => id.startsWith(windowKey(ride, ''))),
@@ -69,10 +69,10 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
     feedback: ({ from }) => from === rider,
     shortLinks: ({ owner }) => owner === rider,
 
-    deletedProfiles: stays,
-    receipts: stays,
-    reports: stays,
-    hashtags: stays,
+    deletedProfiles: neverRemoved,
+    receipts: neverRemoved,
+    reports: neverRemoved,
+    hashtags: neverRemoved,
   };
 }
 

@@ -42,14 +42,14 @@ const send = (phone: Phone, activityId: string, id: string, latitude: number) =>
 const ridesOf = async (phone: Phone, rider = ada) =>
   (await phone.request<Page<Post>>(`GET v2/users/${rider.id}/activities`)).body.data;
 
-const wayOf = (phone: Phone, activityId: string) =>
+const routeOf = (phone: Phone, activityId: string) =>
   phone.request<{ coords: object }[]>(`GET v2/activities/${activityId}/coordinates`);
 
 test('a ride comes out once and whole, however often its phone has to begin again', async () => {
   await announce(ada, 'pass', ['a', 'b']);
   await send(ada, 'pass', 'b', 2);
   expect(await ridesOf(ada)).toEqual([]);
-  expect((await wayOf(ada, 'pass')).status).toBe(404);
+  expect((await routeOf(ada, 'pass')).status).toBe(404);
 
   const { body } = await announce(ada, 'pass', ['a', 'b']);
   expect(body.coordinates).toEqual([
@@ -64,7 +64,7 @@ test('a ride comes out once and whole, however often its phone has to begin agai
     { id: sent.body?.post.id, data: { userContent: { title: 'Over the pass' } } },
   ]);
   expect(JSON.stringify(await ridesOf(bob))).not.toContain('deviceId');
-  expect((await wayOf(bob, 'pass')).body).toEqual(
+  expect((await routeOf(bob, 'pass')).body).toEqual(
     [1, 1.5, 2, 2.5].map((latitude) => ({ coords: { latitude, longitude: 14 } })),
   );
 });
@@ -75,7 +75,7 @@ test('a private ride is there for its rider alone, and hidden speeds are too', a
   expect((await ridesOf(ada)).map(({ id }) => id)).toContain(post?.id);
   expect((await ridesOf(bob)).map(({ id }) => id)).not.toContain(post?.id);
   expect((await bob.request(`GET v2/posts/${post?.id}`)).status).toBe(404);
-  expect((await wayOf(bob, 'secret')).status).toBe(404);
+  expect((await routeOf(bob, 'secret')).status).toBe(404);
 
   await ada.command(ActionTypes.UPDATE_ACTIVITY, {
     id: 'secret',
@@ -86,7 +86,7 @@ test('a private ride is there for its rider alone, and hidden speeds are too', a
     (await phone.request<{ data: Post }>(`GET v2/posts/${post?.id}`)).body.data.data as RidePostData;
   expect((await seenBy(bob)).measurements).toMatchObject({ distance: 1_000, maxSpeed: 0 });
   expect((await seenBy(ada)).measurements.maxSpeed).toBe(40);
-  expect((await wayOf(bob, 'secret')).body).toHaveLength(2);
+  expect((await routeOf(bob, 'secret')).body).toHaveLength(2);
 });
 
 test('nobody writes into the ride of another', async () => {
@@ -105,5 +105,5 @@ test('nobody writes into the ride of another', async () => {
 
   await ada.command(ActionTypes.DELETE_ACTIVITY, { id });
   expect((await ridesOf(ada)).map((post) => post.id)).not.toContain(id);
-  expect((await wayOf(ada, 'own')).status).toBe(404);
+  expect((await routeOf(ada, 'own')).status).toBe(404);
 });

@@ -15,7 +15,7 @@ import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
 import { create, type StoredRide, windowKey } from '../core/tables';
 import { readText } from './postContent';
-import { checkAdmin, ownPost } from './posts';
+import { checkAdmin, findOwnPost } from './posts';
 import { changePost } from './publishPosts';
 import { readLocation } from './readLocation';
 import { readGallery } from './storedGalleries';
@@ -34,7 +34,7 @@ export const rides: Feature = {
       const { rides: all, rideWindows } = services.tables;
       const post = findRidePost(services, id);
       if (!post) throw rideNotFound();
-      postsFor(services, rider).open(post.id);
+      postsFor(services, rider).findReadable(post.id);
       const windows = (all.get(id)?.windows ?? []).flatMap(
         (window) => rideWindows.get(windowKey(id, window)) ?? [],
       );
@@ -73,7 +73,7 @@ export const rides: Feature = {
     [ActionTypes.UPLOAD_COORDINATES_WINDOW]: (data, { id: commandId, rider, services }) => {
       const activityId = asText(data.activityId);
       const windowId = asText(data.id);
-      if (!ownRide(services, activityId, rider).windows.includes(windowId))
+      if (!findOwnRide(services, activityId, rider).windows.includes(windowId))
         throw new Refusal(404, 'window_not_found');
       services.tables.rideWindows.put(windowKey(activityId, windowId), {
         // The two names are swapped, and phones rely on it.
@@ -87,7 +87,7 @@ export const rides: Feature = {
 
     [ActionTypes.UPDATE_ACTIVITY]: (data, { rider, services }) => {
       const id = asText(data.id);
-      const ride = ownRide(services, id, rider);
+      const ride = findOwnRide(services, id, rider);
       // Route and measurements can't be edited, even if a phone sends them.
       const changed = { ...ride.data, userContent: readUserContent(data.userContent) };
       services.tables.rides.put(id, { ...ride, data: changed });
@@ -103,7 +103,7 @@ export const rides: Feature = {
 
     [ActionTypes.DELETE_ACTIVITY]: (data, command) => {
       const { services } = command;
-      const post = ownPost(data, command);
+      const post = findOwnPost(data, command);
       if (post.data.type !== PostType.Activity) throw rideNotFound();
       changePost(services, post.id, { isDeleted: true });
       removeRide(services, post.data.activityId);
@@ -112,7 +112,7 @@ export const rides: Feature = {
     // Republishes a ride, which puts it at the top of all feeds. For administrators only.
     [ActionTypes.PUBLISH_POST_TO_FEED]: (data, { rider, services }) => {
       checkAdmin(services, rider);
-      const { id } = postsFor(services, rider).open(asText(data.id));
+      const { id } = postsFor(services, rider).findReadable(asText(data.id));
       changePost(services, id, { publishedAt: services.now() });
     },
   },
@@ -120,7 +120,7 @@ export const rides: Feature = {
 
 const rideNotFound = () => new Refusal(404, 'ride_not_found', ({ refusals }) => refusals.postGone);
 
-function ownRide({ tables }: Services, id: string, rider: string): StoredRide {
+function findOwnRide({ tables }: Services, id: string, rider: string): StoredRide {
   const ride = tables.rides.get(id);
   if (ride?.owner !== rider) throw rideNotFound();
   return ride;

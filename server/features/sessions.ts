@@ -24,7 +24,7 @@ export const sessions: Feature = {
   open: {
     'POST api/v1/session/login': ({ body, services }) => {
       const { email, password, deviceId } = asRecord(body);
-      const rider = checkRider(services, asText(email), asText(password));
+      const rider = checkCredentials(services, asText(email), asText(password));
       // No message: the application has a translated one.
       if (!rider) throw new Refusal(401, 'wrong_credentials');
       return startSession(services, rider, asText(deviceId));
@@ -95,7 +95,7 @@ const failures = new WeakMap<Services, readonly { readonly email: string; readon
  * Checks e-mail address and password, and returns the rider. After too many failures within a minute the address is
  * blocked for a while, against brute force.
  */
-export function checkRider(services: Services, email: string, password: string): string | null {
+export function checkCredentials(services: Services, email: string, password: string): string | null {
   const recent = (failures.get(services) ?? []).filter(({ at }) => at > services.now() - FAILURES_MS);
   if (recent.filter((failure) => isSameEmail(failure.email, email)).length >= MAX_FAILURES)
     throw new Refusal(429, 'too_many_attempts', ({ refusals }) => refusals.tooManyAttempts);

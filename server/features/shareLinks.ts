@@ -37,8 +37,8 @@ export const shareLinks: Feature = {
       const link = readLink(longUrl);
       if (!known || !link) throw new Refusal(404, 'link_not_found');
       if (known.owner !== rider) throw new Refusal(403, 'not_yours');
-      const isOurs = link.protocol === SCHEME || link.host === known.host;
-      if (isOurs) tables.shortLinks.update(id, { target: targetOf(link) });
+      const isOwnTarget = link.protocol === SCHEME || link.host === known.host;
+      if (isOwnTarget) tables.shortLinks.update(id, { target: targetOf(link) });
       return { shortUrl };
     },
   },

@@ -35,7 +35,7 @@ export const socialSignIn: Feature = {
       const person = services.tokens.read('apple', asText(form.identityToken));
       // The token contains the hash of a nonce that only the device knows: a stolen token is useless.
       if (!person || person.nonce !== hash(asText(form.nonce)))
-        throw new Refusal(401, 'invalid_apple_token', failed);
+        throw new Refusal(401, 'invalid_apple_token', signInFailed);
       return signInOrRegister(services, IDP.APPLE, person, form);
     },
 
@@ -63,11 +63,11 @@ export const socialSignIn: Feature = {
   },
 };
 
-const failed = ({ facebookLogin }: Texts) => facebookLogin.dataError;
+const signInFailed = ({ facebookLogin }: Texts) => facebookLogin.dataError;
 
 function readFacebookToken({ tokens }: Services, token: unknown): Claims {
   const person = tokens.read('facebook', asText(token));
-  if (!person) throw new Refusal(401, 'invalid_facebook_token', failed);
+  if (!person) throw new Refusal(401, 'invalid_facebook_token', signInFailed);
   return person;
 }
 

@@ -35,13 +35,13 @@ export interface GalleryHolder {
    */
   readonly expectsFiles: boolean;
   /** The prefix of the message that tells the owner's devices about a finished upload. */
-  readonly news: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
+  readonly messagePrefix: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
   readonly payload: ChannelMessage['payload'];
 }
 
-type Find = (services: Services, id: string) => GalleryHolder | undefined;
+type FindHolder = (services: Services, id: string) => GalleryHolder | undefined;
 
-const findProduct: Find = ({ tables: { products } }, id) => {
+const findProduct: FindHolder = ({ tables: { products } }, id) => {
   const stored = products.get(id);
   return (
     stored && {
@@ -49,7 +49,7 @@ const findProduct: Find = ({ tables: { products } }, id) => {
       gallery: stored.product.mediaGallery,
       save: (mediaGallery) => products.put(id, { ...stored, product: { ...stored.product, mediaGallery } }),
       expectsFiles: true,
-      news: 'GARAGE',
+      messagePrefix: 'GARAGE',
       payload: { productId: id },
     }
   );
@@ -59,7 +59,7 @@ type HolderType =
   ProductType | DomainObjects.Profile | DomainObjects.Post | DomainObjects.Activity | DomainObjects.Event;
 
 /** Finds the records that have galleries, by type. */
-const holders: Readonly<Record<HolderType, Find>> = {
+const holders: Readonly<Record<HolderType, FindHolder>> = {
   [DomainObjects.Bike]: findProduct,
   [DomainObjects.Mod]: findProduct,
   [DomainObjects.Gear]: findProduct,
@@ -74,7 +74,7 @@ const holders: Readonly<Record<HolderType, Find>> = {
         save: (mediaGallery) =>
           profiles.update(id, { mediaGallery, avatarUrl: coverOf(mediaGallery, profile.avatarUrl) }),
         expectsFiles: false,
-        news: 'PROFILE',
+        messagePrefix: 'PROFILE',
         payload: {},
       }
     );
@@ -88,7 +88,7 @@ const holders: Readonly<Record<HolderType, Find>> = {
         gallery: post.mediaGallery,
         save: (mediaGallery) => changePost(services, id, { mediaGallery }),
         expectsFiles: false,
-        news: 'POST',
+        messagePrefix: 'POST',
         payload: { postId: id },
       }
     );
@@ -107,7 +107,7 @@ const holders: Readonly<Record<HolderType, Find>> = {
         gallery: event.mediaGallery,
         save: (mediaGallery) => events.update(id, { mediaGallery }),
         expectsFiles: true,
-        news: 'EVENT',
+        messagePrefix: 'EVENT',
         payload: { id },
       }
     );
@@ -139,7 +139,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
     const key = asText(item.key);
     const name = key.split('/').at(-1) ?? '';
     if (!known.has(key) && !(NAME.test(name) && key === `${type}/${id}/${name}`)) return [];
-    const kept = known.get(key) ?? {
+    const stored = known.get(key) ?? {
       key,
       type: item.type === UploadTypes.video ? UploadTypes.video : UploadTypes.image,
       url: null,
@@ -153,7 +153,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
       featured: item.featured === true,
       caption: asLimitedText(item.caption, 'line'),
     };
-    return [{ ...kept, ...details }];
+    return [{ ...stored, ...details }];
   });
   // A new post's files are not known yet: it keeps its expected gallery.
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
@@ -165,8 +165,8 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
   const [type = '', id = ''] = key.split('/');
   const holder = findGallery(services, type, id);
   if (!holder?.gallery?.media.some((item) => item.key === key)) return;
-  const { owner, gallery, save, news, payload } = holder;
-  const outcome = (item: GalleryItem) =>
+  const { owner, gallery, save, messagePrefix, payload } = holder;
+  const uploadResult = (item: GalleryItem) =>
     isEmpty
       ? { uploadStatus: UploadStatus.failed, approvalStatus: MediaStatus.failed }
       : {
@@ -176,11 +176,13 @@ export function finishUpload(services: Services, key: string, isEmpty: boolean):
           approvalStatus: MediaStatus.succeeded,
         };
   state.transaction(() => {
-    save(galleryOf(gallery.media.map((item) => (item.key === key ? { ...item, ...outcome(item) } : item))));
+    save(
+      galleryOf(gallery.media.map((item) => (item.key === key ? { ...item, ...uploadResult(item) } : item))),
+    );
     notifyDevices(
       services,
       owner,
-      ChannelMessageTypes[`${news}_MEDIA_${isEmpty ? 'FAILURE' : 'SUCCESS'}`],
+      ChannelMessageTypes[`${messagePrefix}_MEDIA_${isEmpty ? 'FAILURE' : 'SUCCESS'}`],
       payload,
     );
   });

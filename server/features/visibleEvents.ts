@@ -25,7 +25,7 @@ export function findEvent(services: Services, viewer: string, id: string): Event
 }
 
 /** The event for one rider, with its current numbers and the rider's own reservation. */
-export const show = (services: Services, viewer: string, event: Event): Event => ({
+export const eventFor = (services: Services, viewer: string, event: Event): Event => ({
   ...event,
   mediaGallery:
     event.mediaGallery &&

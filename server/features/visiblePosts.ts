@@ -56,14 +56,14 @@ export function postsFor(services: Services, viewer: string) {
 
   return {
     /** Whether lists contain the post for this rider. */
-    lists: (post: Post) => !post.isDeleted && !post.inReview?.status && exists(post) && isOpen(post),
+    isListed: (post: Post) => !post.isDeleted && !post.inReview?.status && exists(post) && isOpen(post),
 
     isPublic: ({ locationId }: Post) => !locationId || clubOf(locationId).club?.isPrivate === false,
 
     find,
 
     /** Returns a post that the rider may read and comment on, and refuses otherwise. */
-    open(id: string): Post {
+    findReadable(id: string): Post {
       const post = find(id);
       if (post.isDeleted) throw postNotFound();
       if (!isOpen(post)) throw new Refusal(403, 'members_only', ({ refusals }) => refusals.postForMembers);

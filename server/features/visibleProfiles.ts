@@ -3,7 +3,7 @@ import type { Bike, PrivateProfile, Product, ProfilePreview, RiderProfile } from
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
-import { isOver, takesPart } from './attendance';
+import { attends, isOver } from './attendance';
 import { clubsOf, findClub } from './clubAccess';
 import { defaultSettings } from './settings';
 import { productFor } from './visibleMedia';
@@ -30,7 +30,7 @@ export function ownProfile(services: Services, rider: string): RiderProfile {
   const profile = services.tables.profiles.get(rider);
   if (!profile) throw new Refusal(404, 'profile_not_found');
   const { isMetric, theme, videoAutoplay } = services.tables.settings.get(rider) ?? defaultSettings;
-  return { ...complete(services, profile, rider), settings: { isMetric, theme, videoAutoplay } };
+  return { ...addRelatedData(services, profile, rider), settings: { isMetric, theme, videoAutoplay } };
 }
 
 /** A profile for another rider, the `viewer`, without private fields. */
@@ -39,7 +39,7 @@ export function publicProfile(services: Services, id: string, viewer: string): R
   if (deletedProfiles.has(id)) throw new Refusal(410, 'profile_deleted');
   const profile = profiles.get(id);
   if (!profile || blocks.has(relationId(id, viewer))) throw new Refusal(404, 'profile_not_found');
-  return complete(services, { ...profile, ...withoutPrivate }, viewer);
+  return addRelatedData(services, { ...profile, ...withoutPrivate }, viewer);
 }
 
 /** Takes the place of the fields that only the rider themselves may see. */
@@ -53,7 +53,7 @@ const withoutPrivate: Readonly<Record<keyof StoredProfile & keyof PrivateProfile
 };
 
 /** Adds the rider's data from other tables. */
-function complete(services: Services, profile: StoredProfile, viewer: string): RiderProfile {
+function addRelatedData(services: Services, profile: StoredProfile, viewer: string): RiderProfile {
   const { follows } = services.tables;
   const { _id } = profile;
   const following = follows.filter(({ source }) => source === _id).map(({ sink }) => ({ _id: sink }));
@@ -84,10 +84,10 @@ function previewsOf(services: Services, rider: string, viewer: string) {
   };
   // Other riders only see past events.
   const events = tables.events.filter(
-    (event) => takesPart(services, rider, event) && (rider === viewer || isOver(services, event)),
+    (event) => attends(services, rider, event) && (rider === viewer || isOver(services, event)),
   );
-  const { lists } = postsFor(services, viewer);
-  const rides = tables.posts.group(rider).filter((post) => isRide(post) && lists(post));
+  const { isListed } = postsFor(services, viewer);
+  const rides = tables.posts.group(rider).filter((post) => isRide(post) && isListed(post));
   return {
     Bike: garage<Bike>(DomainObjects.Bike),
     Gear: garage(DomainObjects.Gear),

@@ -20,10 +20,10 @@ export const welcomes: Feature = {
     // `createdWithin` counts days, `radius` kilometres.
     'GET api/v2/profiles/welcomerequests': ({ rider, query, services }) => {
       const { tables, now } = services;
-      const number = (name: string, otherwise: number) => Number(query.get(name)) || otherwise;
+      const number = (name: string, fallback: number) => Number(query.get(name)) || fallback;
       const since = now() - number('createdWithin', 14) * DAY;
       const isNeighbour = isNear(pointOf(tables.profiles.get(rider)?.location), number('radius', 80));
-      const isNews = (id: string) =>
+      const canBeWelcomed = (id: string) =>
         id !== rider &&
         canSee(services, rider, id) &&
         !tables.follows.has(relationId(rider, id)) &&
@@ -32,7 +32,7 @@ export const welcomes: Feature = {
         data: [...tables.profiles.entries()]
           .filter(
             ([id, profile]) =>
-              profile.createdAt > since && profile.username && isNeighbour(profile) && isNews(id),
+              profile.createdAt > since && profile.username && isNeighbour(profile) && canBeWelcomed(id),
           )
           .sort(([, a], [, b]) => b.createdAt - a.createdAt)
           .slice(0, number('limit', 6))

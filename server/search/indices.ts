@@ -124,7 +124,7 @@ function places(services: Services): SearchRecord[] {
   const found = new Map<string, SearchRecord & { readonly numPosts: number }>();
   for (const post of services.tables.posts.values()) {
     const { bucketId, humanized } = post.location ?? {};
-    if (!bucketId || !posts.lists(post) || !posts.isPublic(post)) continue;
+    if (!bucketId || !posts.isListed(post) || !posts.isPublic(post)) continue;
     const known = found.get(bucketId);
     found.set(bucketId, {
       objectID: bucketId,
