@@ -1,7 +1,10 @@
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
 
-/** Shows success, error and progress messages above the current screen. */
+/**
+ * Shows success, error and progress messages above the current screen. Errors always appear here. A success that has to
+ * disappear when the server refuses after all is a toast (`useToast`), which can be hidden.
+ */
 export function useNotificationBar() {
   const dispatch = useAppDispatch();
   return {
