@@ -10,7 +10,10 @@ export enum SignedOutRoutes {
   RegisterEmail = 'RegisterEmail',
 }
 
-/** Screens that a signed-in rider can reach. The names travel in share links, so they stay as they are. */
+/**
+ * Screens that a signed-in rider can reach. The names travel in share links, so they stay as they are, also where a screen
+ * has several: `Profile` and `ProfileGate`, or `Settings`, `SettingsV2` and `More`.
+ */
 export enum SignedInRoutes {
   // Shell
   Main = 'Main',
