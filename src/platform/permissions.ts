@@ -18,7 +18,7 @@ export type PermissionId =
   | 'ios.permission.APP_TRACKING_TRANSPARENCY'
   | 'notifications';
 
-export interface Permissions {
+export interface PhonePermissions {
   check(id: PermissionId): Promise<PermissionStatus>;
   /** Asks the rider, unless the permission is granted or blocked. */
   request(id: PermissionId): Promise<PermissionStatus>;
@@ -99,7 +99,7 @@ async function getStatus(id: PermissionId, operation: keyof Permission): Promise
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-export const permissions: Permissions = {
+export const permissions: PhonePermissions = {
   check: (id) => getStatus(id, 'check'),
   request: (id) => getStatus(id, 'request'),
 };

@@ -1,4 +1,4 @@
-import type { PermissionId, PermissionStatus, Permissions } from './permissions';
+import type { PermissionId, PermissionStatus, PhonePermissions } from './permissions';
 
 /** What each permission id stands for. */
 const subjects: Readonly<Record<PermissionId, 'location' | 'contacts' | 'notifications' | null>> = {
@@ -57,4 +57,4 @@ async function request(id: PermissionId): Promise<PermissionStatus> {
   return check(id);
 }
 
-export const permissions: Permissions = { check, request };
+export const permissions: PhonePermissions = { check, request };
