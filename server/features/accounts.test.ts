@@ -72,7 +72,7 @@ test('a request for a new password does not tell who has an account', async () =
   expect(known).toEqual(unknown);
 });
 
-test('a new password takes the place of the old one and signs out every other device', async () => {
+test('a new password replaces the old one and signs out every other device', async () => {
   const phone = await brumo.signUp('ada');
   const tablet = (await signIn({ deviceId: 'tablet' })).body;
   const change = (password: string) =>

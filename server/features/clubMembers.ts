@@ -27,7 +27,7 @@ export const membersOf = (services: Services, club: string): readonly string[] =
   Object.keys(members(services, club));
 
 /**
- * Replaces a rider's whole standing in a club (`null` for none), and updates each of the lists that the application
+ * Replaces a rider's whole membership in a club (`null` for none), and updates each of the lists that the application
  * reads.
  */
 export function setMembership(
@@ -45,7 +45,7 @@ export function setMembership(
   changeClub(services, club, { memberCount: membersOf(services, club).length });
 }
 
-/** What the lists of a club hold about a rider. `null` stands for no entry. */
+/** What the lists of a club hold about a rider. `null` means no entry. */
 export function entriesFor(
   club: string,
   user: ClubUser,
@@ -65,7 +65,7 @@ export function entriesFor(
   };
 }
 
-/** The rider's standing in each club: member, invited, pending or banned. */
+/** The rider's membership in each club: member, invited, pending or banned. */
 export function membershipsOf({ database }: Services, rider: string): [club: string, UserClubRole][] {
   const memberships = database.get(clubPath('user-club-roles', rider));
   return Object.entries((memberships ?? {}) as Readonly<Record<string, UserClubRole>>);

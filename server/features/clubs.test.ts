@@ -19,7 +19,7 @@ const at = (path: string) => brumo.services.database.get(`/clubs/${path}`);
 const send = (phone: Phone, type: ActionTypes, user?: Phone) =>
   phone.command(type, { clubId: 'dawn', club: { _id: 'dawn' }, user: user && { userId: user.id } });
 
-test('a private club lets in whom it wants, and shows its posts to them alone', async () => {
+test('a private club shows its posts only to riders whom it has accepted', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Secret' } }, 'secret');
   const read = async (phone: Phone) => (await phone.request<{ data: Post }>('GET v2/posts/secret')).body.data;
   const feed = async (phone: Phone) =>
@@ -79,7 +79,7 @@ test('what riders may do in a club depends on their role', async () => {
   expect((await send(ada, ActionTypes.JOIN_CLUB)).status).toBe(403);
 });
 
-test('of two who manage a club at once, the second one is told when the first one decided otherwise', async () => {
+test('a manager gets an error when another one has already decided differently', async () => {
   const steps = [
     [ada, ActionTypes.JOIN_CLUB, undefined],
     [owner, ActionTypes.DECLINE_CLUB_INVITE, ada],
@@ -98,7 +98,7 @@ test('of two who manage a club at once, the second one is told when the first on
   expect(statuses).toEqual([204, 204, 409, 204, 204, 204, 409, 204, 204, 204, 409]);
 });
 
-test('an edit changes what it names, and never whose club it is', async () => {
+test('an edit changes only the fields that it contains, and never the owner', async () => {
   const banner = 'http://10.0.2.2:4100/api/v1/images/clubs/dawn/photo';
   const edit = (data: object) => owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', ...data });
   await edit({ name: 'Dawn Patrol', rules: 'Be early', groupType: { _id: 'rally' }, clubBanner: banner });
@@ -125,7 +125,7 @@ test('an edit changes what it names, and never whose club it is', async () => {
   expect((await bob.command(ActionTypes.SAVE_CLUB, gift)).status).toBe(403);
 });
 
-test('an invitation opens a private club when it comes from somebody who lets riders in', async () => {
+test('an invitation to a private club is enough if its sender may accept riders', async () => {
   const invite = (by: Phone, user: Phone) => send(by, ActionTypes.INVITE_TO_CLUB, user);
   await invite(owner, ada);
   await send(ada, ActionTypes.JOIN_CLUB);
@@ -135,7 +135,7 @@ test('an invitation opens a private club when it comes from somebody who lets ri
   expect(at(`user-roles/dawn/${bob.id}`)).toMatchObject({ inviteStatus: 'requestedJoin' });
 });
 
-test('who has asked to join can be invited too: whoever lets riders in does so, others leave it open', async () => {
+test('an invitation accepts a pending rider if its sender may accept riders, and otherwise leaves the request open', async () => {
   await send(ada, ActionTypes.JOIN_CLUB);
   await send(owner, ActionTypes.INVITE_TO_CLUB, ada);
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
@@ -146,20 +146,20 @@ test('who has asked to join can be invited too: whoever lets riders in does so, 
   for (const list of ['pending', 'invites']) expect(at(`${list}/dawn`)).toBeNull();
 });
 
-test('a rider does not show their clubs to whom they have blocked', async () => {
+test('blocked riders cannot see the clubs of the rider who blocked them', async () => {
   const mayRead = () => mayReadClubs(brumo.services, bob.id, `clubs/users/${owner.id}`);
   expect(mayRead()).toBe(true);
   await owner.command(ActionTypes.BLOCK, { sink: bob.id });
   expect(mayRead()).toBe(false);
 });
 
-test('who waits to be let in is, once the club is open to everybody', async () => {
+test('pending riders become members when the club becomes public', async () => {
   await send(ada, ActionTypes.JOIN_CLUB);
   await owner.command(ActionTypes.UPDATE_CLUB, { _id: 'dawn', isPrivate: false });
   expect(at(`user-roles/dawn/${ada.id}`)).toEqual({ role: 'member' });
 });
 
-test('an archived club stays as it is until it is opened again', async () => {
+test('an archived club cannot change until it is unarchived', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Early' } }, 'early');
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
   expect((await owner.command(ActionTypes.SAVE_LIKE, { postId: 'early' })).status).toBe(409);
@@ -181,7 +181,7 @@ test('a club outlives the account of its owner', async () => {
   expect(at('directory/dawn')).toMatchObject({ owner: { userId: ada.id }, memberCount: 1 });
 });
 
-test('ids do not lead out of their place in the database', async () => {
+test('ids cannot reach other paths of the database', async () => {
   for (const clubId of ['', 'dawn/name', '../users', '$x'])
     expect((await bob.command(ActionTypes.JOIN_CLUB, { clubId })).status).toBeGreaterThanOrEqual(400);
   expect((await bob.command(ActionTypes.SAVE_CLUB, { name: 'Mine now' }, 'dawn')).status).toBe(409);

@@ -208,7 +208,7 @@ function accept(services: Services, club: Club, rider: string, by: string): void
   notifyClub(services, club, [rider], { author: by, key: 'clubs.accepted' });
 }
 
-/** Checks a command that changes another rider's standing, and returns the club and that rider. */
+/** Checks a command that changes another rider's membership, and returns the club and that rider. */
 function manage(data: Data, { rider, services }: Command, permission: Permissions) {
   const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
   const club = requireActiveClub(services, clubId, rider, permission);

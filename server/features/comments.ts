@@ -152,9 +152,13 @@ function notifyThread(services: Services, thread: Thread, comment: Comment): voi
   notify(services, { ...notification, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
 
   const notified = new Set([ownerId, author]);
-  const isNext = (rider: string) => !notified.has(rider) && notified.add(rider) && thread.isReadableBy(rider);
-  notifyMentioned(services, comment.mentions, isNext, { ...notification, data: { domain } });
+  const shouldNotify = (rider: string) => {
+    if (notified.has(rider)) return false;
+    notified.add(rider);
+    return thread.isReadableBy(rider);
+  };
+  notifyMentioned(services, comment.mentions, shouldNotify, { ...notification, data: { domain } });
   for (const { threadId, userId } of services.tables.comments.values())
-    if (threadId === id && isNext(userId))
+    if (threadId === id && shouldNotify(userId))
       notify(services, { ...notification, to: userId, key: 'comments.comment', data: { text } });
 }

@@ -26,7 +26,7 @@ test('each rider gets a hint until they have seen it', async () => {
   expect(await cards(bob)).toEqual([first, ...others]);
 });
 
-test('every hint that has a text is given out', async () => {
+test('every hint that has a text is sent', async () => {
   const { popupCards, tooltips } = textsIn('en').consumables;
   const given = await keys(await brumo.signUp('ada'), ConsumableType.POPUPCARD, ConsumableType.TOOLTIP);
   expect(given).toEqual(expect.arrayContaining(Object.keys({ ...popupCards, ...tooltips })));

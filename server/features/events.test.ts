@@ -30,7 +30,7 @@ const reserve = (phone: Phone, status: string) =>
   phone.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status });
 const read = async (phone: Phone) => (await phone.request<{ data: Event }>('GET v2/events/soup')).body.data;
 
-test('an event counts the latest answer of each rider', async () => {
+test('an event counts the latest reservation of each rider', async () => {
   for (const status of ['accepted', 'accepted', 'interested']) await reserve(bob, status);
   expect((await reserve(bob, 'perhaps')).status).toBe(422);
   const rsvpCount = { accepted: 0, interested: 1, declined: 0 };
@@ -42,7 +42,7 @@ test('an event counts the latest answer of each rider', async () => {
   expect(guests.body.data).toEqual([expect.objectContaining({ _id: bob.id })]);
 });
 
-test('only the organiser cancels an event; its guests hear of it, and nobody can answer any more', async () => {
+test('only the organiser cancels an event; its guests are notified, and it accepts no more reservations', async () => {
   await reserve(bob, 'accepted');
   expect((await bob.command(ActionTypes.CANCEL_EVENT, { id: 'soup' })).status).toBe(403);
   await ada.command(ActionTypes.CANCEL_EVENT, { id: 'soup' });
@@ -53,7 +53,7 @@ test('only the organiser cancels an event; its guests hear of it, and nobody can
   expect(data[0]?.body).toBe('Event Soup has been cancelled');
 });
 
-test('riders hear of an invitation, and of new plans if the organiser wants them to', async () => {
+test('riders are notified of an invitation, and of changes if the organiser wants it', async () => {
   const receivedTexts = async () =>
     (await bob.request<Page<Notification>>('GET v2/notifications')).body.data.map(({ body }) => body);
   await ada.command(ActionTypes.SEND_EVENT_INVITE, { id: 'soup', recipientId: bob.id });
@@ -71,7 +71,7 @@ test('riders hear of an invitation, and of new plans if the organiser wants them
   expect(await change('Cake', true)).toBe(409);
 });
 
-test('an event that is over moves to the past of those who went, and of who organised it', async () => {
+test('an event that is over is listed among the past events of its guests and its organiser', async () => {
   await reserve(bob, 'accepted');
   const lists = async ({ id }: typeof bob) =>
     Promise.all(
@@ -88,7 +88,7 @@ test('an event that is over moves to the past of those who went, and of who orga
   expect((await read(bob)).status).toBe('completed');
 });
 
-test('pictures that arrive before the event names them are shown, while others are still awaited', async () => {
+test('pictures that arrive before the event is saved with them are shown, while others are still pending', async () => {
   const media = ['photo', 'late'].map((key) => ({ key, type: 'image', mime: 'image/jpeg' }));
   const { signedUrls } = (
     await ada.request<{ signedUrls: { upload: { url: string; key: string } }[] }>(

@@ -44,7 +44,7 @@ test.each([
   expect(data.map(({ id }) => id)).toEqual(expected);
 });
 
-test('a place that makes no sense keeps nobody from reading the others', async () => {
+test('an invalid location in one post does not break the feeds', async () => {
   await cem.command(
     ActionTypes.SAVE_CLUB,
     { name: 'Fog', location: { location: { coordinates: {} } } },
@@ -58,7 +58,7 @@ test('a place that makes no sense keeps nobody from reading the others', async (
   await cem.command(ActionTypes.DELETE_POST, { id: 'lost' });
 });
 
-test('whom a rider follows is a feed for that rider alone', async () => {
+test('only the rider themselves can read the feed of those whom they follow', async () => {
   const { data } = (await ada.request<Page<Post>>(`GET v2/feed/${ada.id}`)).body;
   expect(data.map(({ id }) => id)).toEqual(['own', 'far']);
   expect((await bob.request(`GET v2/feed/${ada.id}`)).status).toBe(404);

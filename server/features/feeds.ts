@@ -100,7 +100,7 @@ function combinedFeed({
 }: RiderRequest): Omit<Page<Post>, 'cursors'> & { cursors: unknown } {
   const visible = postsFor(services, rider);
   const myClubs = clubsOf(services, rider);
-  const all: readonly (readonly [feedKey: string, holds: PostFilter])[] = [
+  const all: readonly (readonly [feedKey: string, contains: PostFilter])[] = [
     [feedKeyMap(FeedBase.GLOBAL)('new'), ({ locationId }) => !locationId],
     [feedKeyMap(FeedBase.FOLLOWING)(rider), followedBy(services, rider)],
     [
@@ -118,7 +118,7 @@ function combinedFeed({
   const sources = all.filter(([feedKey]) => positions.size === 0 || positions.has(feedKey));
   const keysOf = (post: Post) =>
     sources
-      .filter(([feedKey, holds]) => holds(post) && timeOf(post) < (positions.get(feedKey) ?? Infinity))
+      .filter(([feedKey, contains]) => contains(post) && timeOf(post) < (positions.get(feedKey) ?? Infinity))
       .map(([feedKey]) => feedKey);
 
   const isShown = notHiddenFrom(services, rider);
@@ -133,8 +133,8 @@ function combinedFeed({
   if (query.get('before') && after !== null) return { data: page, cursors };
   return {
     data: page,
-    cursors: sources.map(([feedKey, holds]): SourceCursor => {
-      const hasMore = after !== null && posts.some((post) => holds(post) && timeOf(post) < after);
+    cursors: sources.map(([feedKey, contains]): SourceCursor => {
+      const hasMore = after !== null && posts.some((post) => contains(post) && timeOf(post) < after);
       return { feedKey, before, after: hasMore ? after : null, limit: Number(query.get('limit')) };
     }),
   };

@@ -16,7 +16,7 @@ const boxer = { year: '1994', make: 'Drossel', model: 'R 850', nickname: 'Gustav
 type Upload = SignedUrl['upload'];
 const PHOTO = Buffer.from('a photo');
 
-test('a bike with a photo stands in the garage, and only its rider can touch it', async () => {
+test('a bike with a photo is in the garage, and only its owner can change it', async () => {
   const { body } = await ada.request<{ uploadUrls: { url: string }[] }>('PUT v1/profiles/bikes/boxer', {
     ...boxer,
     images: [{ path: 'file://photo.jpg', mime: 'image/jpeg', contentType: 'image/jpeg', clientId: 'photo' }],
@@ -58,7 +58,7 @@ test('a bike with a photo stands in the garage, and only its rider can touch it'
   expect(await bikes()).toEqual([]);
 });
 
-test('what is mounted on a bike is listed with it and goes with it', async () => {
+test('modifications are listed with their bike and deleted with it', async () => {
   await ada.request('PUT v1/profiles/bikes/boxer', boxer);
   const mount = (phone: Phone, clientId: string, type: string) =>
     phone.command(ActionTypes.GARAGE_PRODUCT_UPDATE, {
@@ -78,7 +78,7 @@ test('what is mounted on a bike is listed with it and goes with it', async () =>
   expect(await upgrades()).toEqual([]);
 });
 
-test('a photo gets into its bike though the rider changes the bike meanwhile; an empty one is no photo', async () => {
+test('an uploaded photo is added even if the bike is saved meanwhile; an empty file counts as failed', async () => {
   const save = (payload: object) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId: 'boxer', productType: 'Bike', payload });
   await save(boxer);

@@ -5,7 +5,7 @@ const pushed = (kind: string, data = {}) => ({
   body: { key: `native.notifications.${kind}.body`, data },
 });
 
-test('a notification comes in English, and as the keys and values that it is made from', () => {
+test('a notification contains its English texts, and their keys and values', () => {
   const body = { key: 'server.notifications.likes.like', data: { domain: 'posts' } };
   const pushNotification = pushed('clubs.join', { username: 'Ada', members: 3, club: null });
   expect(getLocalizedNotification({ body, pushNotification })).toEqual({
@@ -22,7 +22,7 @@ test('a notification comes in English, and as the keys and values that it is mad
   });
 });
 
-test('what has no text of its own gets the common one, under its key', () => {
+test('an unknown key gets the fallback text and its key', () => {
   const body = { key: 'server.notifications.weather', data: { degrees: '7' } };
   const pushNotification = {
     ...pushed('clubs.promoted', { club: 'Owls' }),

@@ -63,7 +63,7 @@ test.each([
   expect((await get(path)).status).toBe(status);
 });
 
-test('a file that is too large is refused before it is whole', async () => {
+test('a file that is too large is refused before it has arrived completely', async () => {
   const upload = (maxBytes: number) => buffer(limitSize(maxBytes, Readable.from([PNG, PNG])));
   await expect(upload(PNG.length)).rejects.toMatchObject({ status: 413 });
   await expect(upload(PNG.length * 2)).resolves.toEqual(Buffer.concat([PNG, PNG]));
@@ -82,7 +82,7 @@ test.each([
   expect(Buffer.from(await part.arrayBuffer())).toEqual(VIDEO.subarray(start, end));
 });
 
-test('the single video of a post comes out when its file is there', async () => {
+test('the single video of a post is published when its file has arrived', async () => {
   const media = { type: 'video', uploadStatus: 'pending', meta: {} };
   await ada.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Ride!' }, media }, 'ride');
   const request = { uploadType: 'video', postType: 'posts', postId: 'ride', contentType: 'video/mp4' };
@@ -96,7 +96,7 @@ test('the single video of a post comes out when its file is there', async () => 
   expect((await get(`videos/${key}`)).status).toBe(200);
 });
 
-test('an address takes a file for an hour; no browser takes the file for a page', async () => {
+test('an upload URL is valid for an hour; no browser renders the file as a page', async () => {
   const { url } = createUpload(brumo.services, { key: 'Profile/x/photo' });
   const kinds = [
     [PNG, 'image/png'],

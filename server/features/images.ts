@@ -23,7 +23,7 @@ const CACHE_FOREVER = 'public, max-age=31536000, immutable';
 /** The folder for the single file of posts without a gallery. */
 const POSTS = 'posts';
 
-/** Serves generated pictures and uploaded files, and takes uploads. */
+/** Serves generated pictures and uploaded files, and accepts uploads. */
 export const images: Feature = {
   open: {
     // The redirect must not be cached, unlike the picture that it leads to: a new photo has to show at once.
@@ -79,7 +79,7 @@ export function createUpload(
 
 /**
  * Sends an uploaded file, or the requested range of it. The media type comes from its content, never from the
- * uploader, so that no browser renders it as a page. `otherwise` is the type for unknown content.
+ * uploader, so that no browser renders it as a page. `fallbackType` is for unknown content.
  */
 async function sendFile(
   { param, headers, services }: OpenRequest,

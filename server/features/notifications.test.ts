@@ -31,7 +31,7 @@ function like(times = 1) {
 const page = async (query = '') =>
   (await ada.request<Page<Notification>>(`GET v2/notifications?limit=2${query}`)).body;
 
-test('notifications come in pages, newest first, and new ones are asked for by themselves', async () => {
+test('notifications come in pages, newest first, and new ones can be requested separately', async () => {
   like(5);
   const first = await page();
   const second = await page(`&after=${first.cursors.after}`);
@@ -69,14 +69,14 @@ test('only their own rider reads and deletes notifications', async () => {
   expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
-test('nothing is heard of a rider who was blocked', async () => {
+test('notifications of a blocked rider are hidden', async () => {
   like();
   await ada.command(ActionTypes.BLOCK, { sink: bob.id });
   expect((await page()).data).toEqual([]);
   expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
-test('a push message is titled with who gave rise to it', () => {
+test('the title of a push message is the name of the rider who caused it', () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });
   like();
@@ -93,7 +93,7 @@ test('a push message is titled with who gave rise to it', () => {
   ]);
 });
 
-test('who mutes all clubs gets no push message about any of them', async () => {
+test('a rider who mutes all clubs gets no push message about any of them', async () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   const notifyIn = (channel: string) =>
     notify(brumo.services, {
@@ -109,7 +109,7 @@ test('who mutes all clubs gets no push message about any of them', async () => {
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('a push message comes in the language that its rider asked for last', async () => {
+test("a push message is in the language of its rider's last request", async () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });
   for (const language of ['xx,de-AT;q=0.9,en;q=0.8', 'pl', 'xx']) {

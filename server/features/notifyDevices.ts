@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ChannelMessage } from '../../src/model/records';
 import type { Services } from '../core/services';
 
-/** Sends a message to a rider's running application, which the rider doesn't see: the server has changed something. */
+/** Notifies a rider's running application that the server has changed something. The rider doesn't see the message. */
 export function notifyDevices(
   { documents, now }: Services,
   rider: string,

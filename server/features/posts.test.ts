@@ -16,7 +16,7 @@ afterAll(() => brumo.close());
 beforeEach(() => brumo.advanceTime(60_000));
 
 let count = 0;
-/** Saves a post and gives back its id. */
+/** Saves a post and returns its id. */
 async function save(phone: Phone, post: object = {}): Promise<string> {
   count += 1;
   brumo.advanceTime(1_000);
@@ -102,7 +102,7 @@ test('riders who block each other do not see each other', async () => {
   expect(await ids(emil, 'feed/global')).toContain(id);
 });
 
-test('a new post comes out with its pictures, and only then do riders hear of it', async () => {
+test('a new post is published with its pictures, and only then are riders notified', async () => {
   const rich = formatLink('user', { _id: bob.id, username: 'bob' }) ?? '';
   const mentions = [
     { rich: rich.slice(1, -1), slug: '@bob', charPosition: 0, endCharPosition: 4, position: 0 },
@@ -134,7 +134,7 @@ test('a new post comes out with its pictures, and only then do riders hear of it
   expect(await notificationTexts(bob)).toEqual(['mentioned you in a post']);
 });
 
-test('a picture that never arrives holds the others up for a while only, and then has failed', async () => {
+test('a picture that never arrives delays its post only for a while, and then counts as failed', async () => {
   const id = await save(ada, { mediaGallery: { media: [] } });
   await ada.command(ActionTypes.UPDATE_POST, { id, mediaGallery: { media: [] } });
   expect(await ids(bob, 'feed/global')).not.toContain(id);

@@ -27,7 +27,7 @@ test.each([
   ['years', { yearsRiding: 1_200 }, { yearsRiding: 999 }],
   ['no place', { location: { humanized: '', remoteResource: {} } }, { location: { humanized: '' } }],
   [
-    "what is not a rider's to say",
+    'fields that riders cannot set',
     { _id: 'x', isAdmin: true, accountTypes: ['Admin'] },
     { isAdmin: false, accountTypes: [] },
   ],
@@ -56,7 +56,7 @@ test('other riders see a profile without what is private', async () => {
   expect(JSON.stringify(seen)).not.toContain('@example.com');
 });
 
-test("a rider's new name stands in their clubs and chats too", async () => {
+test("a rider's new name also appears in their clubs and chats", async () => {
   const cem = await brumo.signUp('cem');
   await cem.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol' }, 'dawn');
   await ada.command(ActionTypes.JOIN_CLUB, { clubId: 'dawn' });

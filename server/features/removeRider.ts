@@ -5,7 +5,7 @@ import { leaveClubs } from './clubMembers';
 import { removeComment } from './comments';
 import { unlike } from './likes';
 
-/** For every table, which of its records go with a rider. The compiler asks about a new table. */
+/** For every table, which records are deleted with a rider. The compiler reports a table that is missing here. */
 type Removals = {
   readonly [Name in keyof Tables]: Tables[Name] extends Table<infer T>
     ? (record: T, id: string) => boolean
@@ -76,7 +76,7 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
   };
 }
 
-/** Reduces the counters of others' posts and events by the rider's likes, comments and answers. */
+/** Reduces the counters of others' posts and events by the rider's likes, comments and reservations. */
 function reduceCounts(services: Services, rider: string): void {
   const { likes, comments, reservations, events } = services.tables;
   for (const { source, sink } of likes.values()) if (source === rider) unlike(services, rider, sink);

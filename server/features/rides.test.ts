@@ -45,7 +45,7 @@ const ridesOf = async (phone: Phone, rider = ada) =>
 const routeOf = (phone: Phone, activityId: string) =>
   phone.request<{ coords: object }[]>(`GET v2/activities/${activityId}/coordinates`);
 
-test('a ride comes out once and whole, however often its phone has to begin again', async () => {
+test('a ride is published once and completely, however often its phone repeats the upload', async () => {
   await announce(ada, 'pass', ['a', 'b']);
   await send(ada, 'pass', 'b', 2);
   expect(await ridesOf(ada)).toEqual([]);
@@ -69,7 +69,7 @@ test('a ride comes out once and whole, however often its phone has to begin agai
   );
 });
 
-test('a private ride is there for its rider alone, and hidden speeds are too', async () => {
+test('only their own rider sees private rides and hidden speeds', async () => {
   await announce(ada, 'secret', ['a'], { privacyMode: ActivityPrivacyMode.Private });
   const post = (await send(ada, 'secret', 'a', 1)).body?.post;
   expect((await ridesOf(ada)).map(({ id }) => id)).toContain(post?.id);
@@ -89,7 +89,7 @@ test('a private ride is there for its rider alone, and hidden speeds are too', a
   expect((await routeOf(bob, 'secret')).body).toHaveLength(2);
 });
 
-test('nobody writes into the ride of another', async () => {
+test('nobody can change the ride of another rider', async () => {
   await announce(ada, 'own', ['a']);
   const { body } = await send(ada, 'own', 'a', 1);
   const id = body?.post.id;

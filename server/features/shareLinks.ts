@@ -30,7 +30,7 @@ export const shareLinks: Feature = {
     },
   },
   functions: {
-    // Replaces the target of a short link, so that it also tells where the link was shared.
+    // Replaces the target of a short link, so that it also says where the link was shared.
     updateShortShareUrl: ({ longUrl, shortUrl }, { rider, services: { tables } }) => {
       const id = asText(shortUrl).split('/').at(-1) ?? '';
       const known = tables.shortLinks.get(id);

@@ -12,7 +12,7 @@ afterEach(() => brumo.close());
 /** Sends a request to the mock of an outside service, which runs beside the application's own API. */
 const request = <T>(service: string, person: object) => brumo.request<T>(`POST ../${service}`, person);
 
-test('who comes from Facebook accepts the terms once and is the same rider from then on', async () => {
+test('a rider from Facebook accepts the terms once and is the same rider from then on', async () => {
   const { body } = await request<{ accessToken: string }>('graph.facebook.com/login', nora);
   const login = () =>
     brumo.request<Session>('POST v2/session/login/facebook', { token: body.accessToken, deviceId: 'phone' });
@@ -25,7 +25,7 @@ test('who comes from Facebook accepts the terms once and is the same rider from 
   expect((await login()).body.user).toEqual(registered.body.user);
 });
 
-test("a sign-in with Apple takes the token and the nonce of one's own request", async () => {
+test('a sign-in with Apple needs the token and the nonce of the same request', async () => {
   const authorize = async () =>
     (await request<{ identityToken: string; nonce: string }>('appleid.apple.com/auth/authorize', nora)).body;
   const [first, second] = [await authorize(), await authorize()];

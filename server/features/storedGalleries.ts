@@ -34,7 +34,7 @@ export interface GalleryHolder {
    * saves the gallery; a bike may be saved again, or the connection lost, during the upload.
    */
   readonly expectsFiles: boolean;
-  /** The prefix of the message that tells the owner's devices about a finished upload. */
+  /** The prefix of the message that notifies the owner's devices of a finished upload. */
   readonly messagePrefix: 'GARAGE' | 'PROFILE' | 'POST' | 'EVENT';
   readonly payload: ChannelMessage['payload'];
 }
@@ -159,7 +159,7 @@ export function readGallery(sent: unknown, type: string, id: string, current?: M
   return media.length === 0 && current?.media.length === 0 ? current : galleryOf(media);
 }
 
-/** Records that an upload has succeeded, or failed with an empty file, and tells the owner's devices to reload. */
+/** Records that an upload has succeeded, or failed with an empty file, and makes the owner's devices reload. */
 export function finishUpload(services: Services, key: string, isEmpty: boolean): void {
   const { state, now, origin } = services;
   const [type = '', id = ''] = key.split('/');

@@ -8,7 +8,7 @@ export const canSee = ({ tables }: Services, viewer: string, other: string): boo
   !tables.blocks.has(relationId(viewer, other)) &&
   !tables.blocks.has(relationId(other, viewer));
 
-/** Refuses what `viewer` wants of a rider whom they may not see. */
+/** Refuses requests about a rider whom `viewer` may not see. */
 export function checkCanSee(services: Services, viewer: string, other: string): void {
   if (!canSee(services, viewer, other)) throw new Refusal(404, 'profile_not_found');
 }

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => brumo.close());
 
-test('riders welcome who is new and near, each of them once', async () => {
+test('riders can welcome each new rider nearby once', async () => {
   const join = async (name: string, longitude: number): Promise<Phone> => {
     const phone = await brumo.signUp(name);
     const location = { location: { type: 'Point', coordinates: [longitude, 43] } };

@@ -46,7 +46,7 @@ export const welcomes: Feature = {
       const sink = asText(data.sink);
       if (sink === rider || !canSee(services, rider, sink)) throw new Refusal(404, 'profile_not_found');
       const type = Object.values(WelcomeType).find((known) => known === data.type);
-      // Visiting the profile doesn't count as an answer: the rider may still want to say hello.
+      // A visit to the profile doesn't count as a decision: the rider may still want to say hello.
       if (!type || type === WelcomeType.VisitProfile) return;
       const id = relationId(rider, sink);
       const isWelcomed = tables.welcomes.get(id)?.type === WelcomeType.Like;

@@ -12,7 +12,7 @@ export interface Fault {
   readonly status?: number;
   readonly error?: string;
   readonly userMessage?: string;
-  /** Closes the connection: either before the request takes effect, or after that, so that only the response is lost. */
+  /** Closes the connection before the request takes effect, or after it, so that only the response is lost. */
   readonly drop?: 'request' | 'response';
 }
 
