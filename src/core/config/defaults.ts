@@ -8,15 +8,11 @@ export const defaults = {
   ENVIRONMENT: '',
   IS_LOCAL: false,
   SENTRY_KEY: '',
-  ANDROID_CODE_PUSH_KEY: '',
-  IOS_CODEPUSH_KEY: '',
   REMOTE_CONFIG_EXPIRATION_S: 3_600,
   /** Shown at the foot of the account settings. */
   REMOTE_CONFIG_DEBUG: '',
-  STARTUP_CACHE_ENABLED: false,
 
   // The server
-  BRUMO_API_URL: '',
   BRUMO_API_URL_NEW: '',
   FIREBASE_API_URL: '',
   API_TIMEOUT_MS: 15_000,
@@ -24,8 +20,6 @@ export const defaults = {
   SET_FALLBACK_ERROR_MESSAGE: false,
 
   // Offering updates of the application; versions have three parts
-  APP_STORE_URL: '',
-  PLAY_STORE_URL: '',
   APP_UPDATE_DIALOG_ENABLED: false,
   APP_UPDATE_MINIMUM_IOS: '',
   APP_UPDATE_MINIMUM_ANDROID: '',
@@ -62,7 +56,6 @@ export const defaults = {
   CONNECT_FACEBOOK_CONTACTS_ENABLED: false,
 
   // Links into the application, and sharing
-  DYNAMIC_LINK_URL_PREFIX: '',
   DYNAMIC_LINK_BASE: '',
   /** Routes that no link may open. */
   DYNAMIC_LINK_BLACKLIST: [
@@ -83,16 +76,11 @@ export const defaults = {
   SHARE_EVENT_TO_FEED_ENABLED: false,
 
   // Feeds
-  FEED_FIRST_TIME_LOAD_TAB: 1,
-  FEED_TOP_ENABLED: true,
   SECONDS_BEFORE_FORCED_FEED_REFRESH: 3_600,
   POSTS_PER_PAGE: 50,
-  POST_BUFFER_THRESHOLD: 5,
   /** 2 requests the local feed in the newer way. */
   LOCAL_FEED_VERSION: 2,
   LOCAL_FEED_RADIUS_KMS: 300,
-  GEOFEED_GEOHASH_DIGITS: 2,
-  COMBINED_FEED_VISIBLE: false,
   COMBINED_FEED_DELTA_MAX_DAYS: 45,
   FEED_KEYS_DEBUG_VISIBLE: false,
 
@@ -127,7 +115,6 @@ export const defaults = {
   POST_POLLS_LIMIT: 20,
 
   // Composing posts
-  PREFER_COMPOSE_BUTTON: true,
   POST_MAX_MEDIA_ITEMS: 10,
   /** Clubs that a post can be copied into. */
   DUPLICATE_POST_LIMIT: 2,
@@ -155,9 +142,7 @@ export const defaults = {
 
   // Picking videos; sizes are in bytes
   VIDEO_PICKER_ENABLED: false,
-  VIDEO_PICKER_ENABLED_FOR_CLUB_IDS: '',
   VIDEO_PICKER_CLEAN_BEFORE_OPEN: true,
-  VIDEO_PICKER_WAIT_ANIMATION_END: true,
   VIDEO_SUPPORTED_FORMATS: 'mp4,mpg,mv4,mov,m2ts',
   VIDEO_COMPRESSION_SETTING: 'HighestQuality',
   VIDEO_MAX_PREVIEW_SIZE: 20_000_000,
@@ -170,8 +155,6 @@ export const defaults = {
   VIDEO_INCREASED_DURATION_USERS: '',
 
   // Clubs and events
-  CLUBS_EDIT_CLUB_PRIVACY_SETTING: 0,
-  CLUBS_LINK_ENABLED: 0,
   EVENTS_FINAL_ENABLED: false,
 
   // Search
@@ -186,14 +169,10 @@ export const defaults = {
   SEARCH_HASHTAG_INDEX: 'hashtag',
   SEARCH_PLACES_GEO_INDEX: 'places-geo',
   CLUBS_SEARCH_HITS_PER_PAGE_GEO: 30,
-  CLUBS_SEARCH_HITS_PER_PAGE_NONGEO: 15,
 
   // Maps and places
   GM_WEB_API_KEY: '',
-  GM_IOS_API_KEY: '',
-  GM_ANDROID_API_KEY: '',
   GM_REVERSE_GEOCODE_ENDPOINT: '',
-  GM_STATIC_MAP_API_URL: '',
   MAPBOX_TOKEN: '',
   MAP_LIGHT_THEME_URL: '',
   MAP_DARK_THEME_URL: '',
@@ -201,11 +180,8 @@ export const defaults = {
   MAP_DARK_THEME_STYLE_ID: '',
 
   // Recorded rides
-  RIDE_TRACKING_ENABLED: false,
-  BETA_RIDE_TRACKING_ENABLED: false,
   RIDE_TRACKING_BETA_DISCLAIMER_ENABLED: true,
   RIDE_TRACKING_MEDIA_GALLERY_ENABLED: false,
-  TRACKING_IOS_ALTERANTE_ON: true,
   /** Positions in one upload. */
   DEFAULT_COORDINATE_BATCH_SIZE: 250,
   MAP_USE_RAW_COORDINATES: false,
@@ -221,6 +197,32 @@ export const defaults = {
   // Holidays
   HOLIDAY_TOGGLE_ENABLED: false,
   HALLOWEEN_MODE_ENABLED: false,
+
+  // Without an effect: nothing reads these, but remote configurations may still contain them
+  ANDROID_CODE_PUSH_KEY: '',
+  IOS_CODEPUSH_KEY: '',
+  STARTUP_CACHE_ENABLED: false,
+  BRUMO_API_URL: '',
+  APP_STORE_URL: '',
+  PLAY_STORE_URL: '',
+  DYNAMIC_LINK_URL_PREFIX: '',
+  FEED_FIRST_TIME_LOAD_TAB: 1,
+  FEED_TOP_ENABLED: true,
+  POST_BUFFER_THRESHOLD: 5,
+  GEOFEED_GEOHASH_DIGITS: 2,
+  COMBINED_FEED_VISIBLE: false,
+  PREFER_COMPOSE_BUTTON: true,
+  VIDEO_PICKER_ENABLED_FOR_CLUB_IDS: '',
+  VIDEO_PICKER_WAIT_ANIMATION_END: true,
+  CLUBS_EDIT_CLUB_PRIVACY_SETTING: 0,
+  CLUBS_LINK_ENABLED: 0,
+  CLUBS_SEARCH_HITS_PER_PAGE_NONGEO: 15,
+  GM_IOS_API_KEY: '',
+  GM_ANDROID_API_KEY: '',
+  GM_STATIC_MAP_API_URL: '',
+  RIDE_TRACKING_ENABLED: false,
+  BETA_RIDE_TRACKING_ENABLED: false,
+  TRACKING_IOS_ALTERANTE_ON: true,
 };
 
 export type AppConfig = Readonly<typeof defaults> & {
