@@ -1,8 +1,8 @@
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
+import { useNow } from '@/shared/hooks/useNow';
 import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
-import { useNow } from './useNow';
 
 /** Whether riders can still join an event, and its organiser change it. */
 export const isOpen = ({ status, endDate }: Event, now: number): boolean =>

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { I18n } from '@/localization';
-import { useInterval } from '@/shared/hooks/useInterval';
+import { useNow } from '@/shared/hooks/useNow';
 
 interface TimeAgoProps {
   /** In milliseconds, if it is a number. */
@@ -13,8 +12,7 @@ interface TimeAgoProps {
 
 /** How long ago something was. Renders a bare string, so it has to stand inside a text element. */
 export function TimeAgo({ time, hideAgo = false, interval = 60_000 }: TimeAgoProps) {
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), interval);
+  const now = useNow(interval);
   // Avoids "0 seconds ago" for what was just sent.
   return !time || Number(time) > now - 500
     ? I18n.t('client.components.timeAgo.now')

@@ -2,10 +2,10 @@ import { lruMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Event } from '@/model/records';
+import { useNow } from '@/shared/hooks/useNow';
 import type { EventMap } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
 import { findOpenEvents } from '../isOpen';
-import { useNow } from '../useNow';
 
 /** Whether an event belongs to a list of this rider's. */
 export type BelongsTo = (event: Event, riderId: string) => boolean;

@@ -8,7 +8,7 @@ import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { useInterval } from '@/shared/hooks/useInterval';
+import { useNow } from '@/shared/hooks/useNow';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { NewItemsButton } from '@/shared/lists/NewItemsButton';
@@ -26,8 +26,7 @@ export function NotificationsScreen() {
   const list = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(list);
   const [isPulled, setPulled] = useState(false);
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), 60_000);
+  const now = useNow(60_000);
   // Marking all as read would include new notifications that are not shown yet.
   const canMarkAll = newCount === 0 && shown.some(({ isViewed }) => !isViewed);
   const rows = withTitles(shown, now, canMarkAll);
