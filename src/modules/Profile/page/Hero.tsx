@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
 import { Icon } from '@/shared/icons/Icon';
@@ -20,6 +21,7 @@ import { ProfileV2FollowButton } from './ProfileV2FollowButton';
 export function Hero({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
+  const formatDate = useFormatDate();
   const { username, createdAt, lastSeen } = profile;
   /** Whether this is another rider's profile, and it is loaded. */
   const isOtherRider = !ownedByMe && !profile.initial;
@@ -55,7 +57,7 @@ export function Hero({ profileId }: { profileId: string }) {
             >
               {(color) => <Icon name={IconNames.chatbox} size={50} color={color} />}
             </HeroButton>
-            {createdAt ? <Caption>{formatMemberSince(createdAt)}</Caption> : null}
+            {createdAt ? <Caption>{memberSince(formatDate(createdAt, 'PP'))}</Caption> : null}
           </>
         )}
       </Side>
@@ -75,10 +77,8 @@ function formatLastSeen(time: number): string {
   return `${I18n.t('client.profileV2.hero.lastSeen')}\n${distance}`;
 }
 
-function formatMemberSince(time: number): string {
-  const date = I18n.formatDate(new Date(time), 'PP');
-  return `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
-}
+const memberSince = (date: string): string =>
+  `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
 
 /** Both sides have the same height, also when there is no text below the button. */
 const Side = styled(View)({ flex: 1, minHeight: 106, alignItems: 'center', gap: spacing(0.5) });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
+import { useFormatDate } from '@/localization/useFormatDate';
 import { IDP } from '@/model/community';
 import { SignedInRoutes } from '@/model/routes';
 import { MyUserAvatar } from '@/shared/components/avatars';
@@ -21,8 +22,9 @@ export function AccountSettingsScreen() {
   const { navigate } = useNavigation();
   const { REMOTE_CONFIG_DEBUG } = useConfig();
   const { username, createdAt, initial } = useMyProfile();
+  const formatDate = useFormatDate();
   const { email, idp } = useAppSelector(({ auth }) => auth.user);
-  const date = createdAt ? I18n.formatDate(new Date(createdAt), 'PPP') : I18n.t(`${texts}.unknownCreatedAt`);
+  const date = createdAt ? formatDate(createdAt, 'PPP') : I18n.t(`${texts}.unknownCreatedAt`);
 
   return (
     <ThemedBackground>
