@@ -7,6 +7,7 @@ import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title5 } from '@/shared/typography';
+import { HOUR } from '@/shared/utilities/numbers';
 
 interface Props {
   /** Scrolled to the end when a switch adds fields below. */
@@ -25,8 +26,6 @@ interface Options {
   /** The hours count from the last change and not from when the post is saved. */
   readonly changedAt: number;
 }
-
-const HOUR_MS = 60 * 60 * 1000;
 
 export const notPinned: StickyOptions = { isPinned: false, expiresAt: null, maxImpressions: null };
 
@@ -56,7 +55,7 @@ export function AdminPostOptions({ scrollRef, pinned, onUpdate }: Props) {
             {...numericInput(hours)}
             label={I18n.t(`${texts}.remainingTime`)}
             onChangeText={(text) => change({ hours: toNumber(text) })}
-            subtext={`ends at ${new Date(changedAt + hours * HOUR_MS).toLocaleString()}`}
+            subtext={`ends at ${new Date(changedAt + hours * HOUR).toLocaleString()}`}
           />
           <ToggleInput
             label={I18n.t(`${texts}.maxImpressions`)}
@@ -84,7 +83,7 @@ function toOptions(pinned: StickyOptions | undefined): Options {
     // An edit must not renew a pin that has expired.
     isPinned: remainingMs > 0,
     // Rounded up, so that an edit never shortens the pin.
-    hours: Math.max(1, Math.ceil(remainingMs / HOUR_MS)),
+    hours: Math.max(1, Math.ceil(remainingMs / HOUR)),
     isLimited: Boolean(pinned?.maxImpressions),
     impressions: pinned?.maxImpressions ?? 5,
     changedAt,
@@ -95,7 +94,7 @@ function toSticky({ isPinned, hours, isLimited, impressions, changedAt }: Option
   if (!isPinned || hours === 0) return notPinned;
   return {
     isPinned: true,
-    expiresAt: changedAt + hours * HOUR_MS,
+    expiresAt: changedAt + hours * HOUR,
     maxImpressions: isLimited && impressions > 0 ? impressions : null,
   };
 }

@@ -1,5 +1,6 @@
 /** In milliseconds. */
-export const DAY = 86_400_000;
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
 
 /** Rounds decimally: 1.005 to two places is 1.01, although its binary value is slightly less than 1.005. */
 export function round(value: number, places: number): number {

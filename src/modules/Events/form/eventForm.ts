@@ -3,6 +3,7 @@ import { LocationSetBy } from '@/model/entities';
 import type { EditableEvent, Event, EventChanges, LocalMedia, Location, Profile } from '@/model/records';
 import { filterRemoteFromLocal, filterSuccessfulRemote } from '@/shared/media/galleryItems';
 import { changedFields } from '@/shared/utilities/changedFields';
+import { HOUR } from '@/shared/utilities/numbers';
 import type { Draft } from '@/store/draftsSlice';
 import type { PictureChanges } from './eventPictures';
 
@@ -26,7 +27,6 @@ export interface EventForm extends EventFields, PictureChanges {
 export const draftName = (eventId: string) => `event/${eventId}`;
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 const STEP = 5 * MINUTE;
 const toRoundTime = (time: number) => Math.round(time / STEP) * STEP;
 export const nextRoundTime = (time: number) => Math.ceil(time / STEP) * STEP;

@@ -1,6 +1,5 @@
 import type { Notification } from '@/model/records';
-
-const DAY = 86_400_000;
+import { DAY } from '@/shared/utilities/numbers';
 
 /** The maximum age of a section's notifications, in days. A notification belongs to the first section that fits. */
 const sections = { today: 1, yesterday: 2, thisWeek: 7, earlier: Number.POSITIVE_INFINITY };
