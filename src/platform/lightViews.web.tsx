@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type MouseEvent, type PointerEvent, use } from 'react';
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useContext } from 'react';
 import {
   StyleSheet,
   Text,
@@ -18,13 +18,13 @@ import TextAncestor from 'react-native-web/dist/exports/Text/TextAncestorContext
  */
 
 export function LightView(props: ViewProps) {
-  const isInText = use(TextAncestor);
+  const isInText = useContext(TextAncestor);
   if (isInText || !isStatic(props)) return <View {...props} />;
   return createElement('div', { ...props, style: [styles.view$raw, props.style] });
 }
 
 export function LightText({ numberOfLines, ...props }: TextProps) {
-  const isInText = use(TextAncestor);
+  const isInText = useContext(TextAncestor);
   const { children, style } = props;
   const isPlain = typeof children === 'string' || typeof children === 'number';
   if (isInText || !isPlain || !isStatic(props)) return <Text numberOfLines={numberOfLines} {...props} />;
@@ -35,7 +35,7 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
 }
 
 export function LightTouchable(props: TouchableOpacityProps) {
-  const isInText = use(TextAncestor);
+  const isInText = useContext(TextAncestor);
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
   // Browsers don't support it.
   const { hitSlop: _hitSlop, ...rest } = others;

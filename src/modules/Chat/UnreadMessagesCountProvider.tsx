@@ -4,10 +4,10 @@ import { type DatabaseDocument, subscribeToDocuments } from '@/platform/document
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useIsRoomHidden } from './useIsRoomHidden';
 
-const countContext = createContext<number | undefined>(undefined);
+const CountContext = createContext<number | undefined>(undefined);
 
 /** `undefined` while loading. */
-export const useUnreadMessagesCount = (): number | undefined => useContext(countContext);
+export const useUnreadMessagesCount = (): number | undefined => useContext(CountContext);
 
 /** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {
@@ -27,5 +27,5 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
   const count = rooms
     ?.filter(({ id }) => !isHidden(id))
     .reduce((sum, { data }) => sum + (Number(data.unreadCount) || 0), 0);
-  return <countContext.Provider value={count}>{children}</countContext.Provider>;
+  return <CountContext value={count}>{children}</CountContext>;
 }

@@ -1,6 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { use } from 'react';
+import { useContext } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { outbox } from '@/api/outbox';
 import { connectSession } from '@/api/sessionConnection';
@@ -186,7 +186,7 @@ test('a draft is saved now and then, and at once when the rider leaves the appli
 
 /** The rider has blocked Dana. */
 function Chats() {
-  const blocked = use(blockedProfilesContext);
+  const blocked = useContext(blockedProfilesContext);
   return (
     <blockedProfilesContext.Provider value={{ ...blocked, youBlocked: [{ _id: dana.id, username: 'Dana' }] }}>
       <ChatScreen />

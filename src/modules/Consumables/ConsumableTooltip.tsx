@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, use, useContext, useEffect, useRef } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { InFrontContext } from '@/shared/components/Layer';
 import type { Placement } from './placeBubble';
@@ -27,7 +27,7 @@ export function ConsumableTooltip({
   const view = useRef<View>(null);
   const isFocused = useIsFocused();
   // The pages of other tabs stay mounted, so being focused is not enough.
-  const isInFront = use(InFrontContext) && isFocused;
+  const isInFront = useContext(InFrontContext) && isFocused;
   const keys = [loadKey].flat().join();
 
   useEffect(() => {

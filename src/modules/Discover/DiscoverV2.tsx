@@ -15,7 +15,7 @@ import { AccountsV2 } from './AccountsV2';
 import { DiscoverTabs } from './discoverTabs';
 import { Hashtags } from './Hashtags';
 import { Locations } from './Locations';
-import { onSearchContext } from './useSearchText';
+import { OnSearchContext } from './useSearchText';
 
 const scenes: Readonly<Record<DiscoverTabs, ComponentType>> = {
   [DiscoverTabs.ACCOUNTS]: AccountsV2,
@@ -53,7 +53,7 @@ export function DiscoverV2() {
               </LocalErrorBoundary>
             </View>
           )}
-          <onSearchContext.Provider value={onSearch}>
+          <OnSearchContext value={onSearch}>
             <SwipingTabs
               tabs={tabs}
               index={index}
@@ -63,7 +63,7 @@ export function DiscoverV2() {
                 return <Scene />;
               }}
             />
-          </onSearchContext.Provider>
+          </OnSearchContext>
         </ActiveActivityHeader>
       </Page>
       <ConsumablePopupCard loadKey={PopupCardKeys.SEARCH_SCREEN_ONBOARDING} profileId={profileId} />

@@ -1,10 +1,10 @@
-import { createContext, use, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import type { Refinements } from '@/shared/search/Search';
 import { sendInputSearchAnalytic, updateContext } from '@/shared/search/searchAnalytics';
 import type { DiscoverTabs } from './discoverTabs';
 
 /** Called when a tab gets a search text or loses it. */
-export const onSearchContext = createContext((_index: DiscoverTabs, _isSearching: boolean) => {});
+export const OnSearchContext = createContext((_index: DiscoverTabs, _isSearching: boolean) => {});
 
 /** The search text of a tab. It is also added to the analytics events that follow. */
 export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
@@ -13,7 +13,7 @@ export function useSearchText(index: DiscoverTabs, refinements?: Refinements) {
     () => updateContext({ searchText, refinements, index, contextNamespace: 'search' }),
     [searchText, refinements, index],
   );
-  const onSearch = use(onSearchContext);
+  const onSearch = useContext(OnSearchContext);
   const isSearching = searchText !== '';
   useEffect(() => onSearch(index, isSearching), [onSearch, index, isSearching]);
   const changeText = (text: string) => {

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactElement, use } from 'react';
+import type { ReactElement } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/isViewable';
@@ -47,7 +46,7 @@ export function PostRow({
   const myProfileId = useMyProfileId();
   const pinnedKeys = useAppSelector((state) => state.feed[namespace]?.pinnedKeys, shallowEqual);
   const inViewport = useIsOnScreen(postsInViewport, id);
-  const isFocused = useIsScreenFocused(use(NavigationContext));
+  const isFocused = useIsScreenFocused();
 
   if (!isViewable(myProfileId, post)) return null;
   if (renderItem) return <LocalErrorBoundary>{renderItem({ item: post, index })}</LocalErrorBoundary>;

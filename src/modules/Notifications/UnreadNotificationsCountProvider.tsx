@@ -2,13 +2,13 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { ServerCount } from './ServerCount';
 
-const countContext = createContext<number | undefined>(undefined);
+const CountContext = createContext<number | undefined>(undefined);
 /** A context of its own, so that components that only change the count are not rendered again with it. */
-const serverCountContext = createContext(new ServerCount(() => {}));
+const ServerCountContext = createContext(new ServerCount(() => {}));
 
 /** `undefined` until the count is known. */
-export const useUnreadNotificationsCount = (): number | undefined => useContext(countContext);
-export const useServerCount = (): ServerCount => useContext(serverCountContext);
+export const useUnreadNotificationsCount = (): number | undefined => useContext(CountContext);
+export const useServerCount = (): ServerCount => useContext(ServerCountContext);
 
 /** Provides the number of unread notifications to every screen. */
 export function UnreadNotificationsCountProvider({ children }: { children: ReactNode }) {
@@ -22,8 +22,8 @@ export function UnreadNotificationsCountProvider({ children }: { children: React
   }, [isBack, serverCount]);
 
   return (
-    <serverCountContext.Provider value={serverCount}>
-      <countContext.Provider value={count}>{children}</countContext.Provider>
-    </serverCountContext.Provider>
+    <ServerCountContext value={serverCount}>
+      <CountContext value={count}>{children}</CountContext>
+    </ServerCountContext>
   );
 }

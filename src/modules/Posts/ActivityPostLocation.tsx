@@ -1,5 +1,5 @@
 import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
-import { use } from 'react';
+import { useContext } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
@@ -11,8 +11,8 @@ import { ActivityLocation } from './activityTexts';
 /** The place of a post, with a link to the other posts from there. */
 export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 'location'> }) {
   const navigation = useNavigation();
-  const sourceId = use(SourceContext);
-  const isInPlaceFeed = use(NavigationRouteContext)?.name === SignedInRoutes.LocationFeed;
+  const sourceId = useContext(SourceContext);
+  const isInPlaceFeed = useContext(NavigationRouteContext)?.name === SignedInRoutes.LocationFeed;
   if (!location?.humanized) return null;
 
   const { humanized, googlePlaceId: placeId } = location;

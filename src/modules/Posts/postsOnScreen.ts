@@ -1,4 +1,4 @@
-import { createContext, use, useSyncExternalStore } from 'react';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 import { createObservable } from '@/platform/observable';
 
 interface ViewableItems {
@@ -30,7 +30,7 @@ export const PostsOnScreenContext = createContext<PostsOnScreen | undefined>(und
 
 /** Whether any part of the post is on the screen. Always true outside of a list. */
 export const useIsPostOnScreen = (id: string): boolean =>
-  useIsOnScreen(use(PostsOnScreenContext) ?? alwaysOnScreen, id);
+  useIsOnScreen(useContext(PostsOnScreenContext) ?? alwaysOnScreen, id);
 
 const alwaysOnScreen: Pick<PostsOnScreen, 'subscribe' | 'has'> = {
   subscribe: () => () => {},

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { inertProps } from '@/platform/inertProps';
 
@@ -13,7 +13,7 @@ export const InFrontContext = createContext(true);
 
 /** Fills its parent. While it is covered, it can't get the focus of a keyboard or a screen reader. */
 export function Layer({ isInFront, children }: LayerProps) {
-  const isParentInFront = use(InFrontContext);
+  const isParentInFront = useContext(InFrontContext);
   return (
     <View style={{ flex: 1 }} {...inertProps(!isInFront)}>
       <InFrontContext value={isParentInFront && isInFront}>{children}</InFrontContext>

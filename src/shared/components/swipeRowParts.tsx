@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type DimensionValue, Pressable, View } from 'react-native';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { styled } from '@/shared/theme/styled';
@@ -25,7 +25,7 @@ interface OptionProps {
 
 /** One action of a row. */
 export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
-  const closeRow = use(CloseRowContext);
+  const closeRow = useContext(CloseRowContext);
   const press = () => {
     blockDoubleTap();
     closeRow();

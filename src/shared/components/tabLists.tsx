@@ -2,7 +2,7 @@ import {
   cloneElement,
   createContext,
   type Ref,
-  use,
+  useContext,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -76,8 +76,8 @@ export function TabFlatList<Item>({
 }
 
 function useTabList(scroll: (distance: number) => void) {
-  const list = use(ListContext);
-  const dimensions = use(DimensionsContext);
+  const list = useContext(ListContext);
+  const dimensions = useContext(DimensionsContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `scroll` always does the same
   useLayoutEffect(() => list?.register(scroll), [list]);
   const contentStyle = dimensions && {

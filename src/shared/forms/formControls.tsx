@@ -73,9 +73,9 @@ const FieldsContext = createContext(false);
  * replaces the other.
  */
 export const Fields = ({ children }: PropsWithChildren) => (
-  <FieldsContext.Provider value={true}>
+  <FieldsContext value={true}>
     <View>{children}</View>
-  </FieldsContext.Provider>
+  </FieldsContext>
 );
 
 /** The hint or the error below a field. */

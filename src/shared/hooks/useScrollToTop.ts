@@ -1,5 +1,5 @@
 import { type EventConsumer, NavigationContext } from '@react-navigation/native';
-import { type RefObject, use, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useContext, useEffect, useEffectEvent } from 'react';
 import type { FlatList, ScrollView } from 'react-native';
 import { isMotionReduced } from '@/platform/motion';
 import { InFrontContext } from '@/shared/components/Layer';
@@ -14,8 +14,8 @@ type Scrollable = Pick<ScrollView, 'scrollTo'> | Pick<FlatList, 'scrollToOffset'
  * function that does so.
  */
 export function useScrollToTop(list: RefObject<Scrollable | null>, { animated = true } = {}): () => void {
-  const navigation = use(NavigationContext);
-  const isInFront = use(InFrontContext);
+  const navigation = useContext(NavigationContext);
+  const isInFront = useContext(InFrontContext);
 
   function scrollToTop() {
     const { current } = list;

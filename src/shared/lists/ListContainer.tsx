@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, use, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { memo, type ReactElement, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { LightView } from '@/platform/lightViews';
@@ -89,7 +88,7 @@ export function ListContainer<Item>({
   ...view
 }: ListContainerProps<Item>) {
   const feed = useAppSelector((state) => state.feed[namespace]);
-  const isFocused = useIsScreenFocused(use(NavigationContext));
+  const isFocused = useIsScreenFocused();
   const isBack = useToForeground();
   const listRef = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(listRef);

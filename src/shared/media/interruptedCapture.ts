@@ -1,5 +1,5 @@
 import { type NavigationRoute, NavigationRouteContext, type ParamListBase } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { currentRider } from '@/api/sessionConnection';
 import { SignedInRoutes } from '@/model/routes';
 import { findInterruptedCamera } from '@/platform/interruptedCamera';
@@ -39,7 +39,7 @@ export function useCapturePurpose(
   form: FormRoute | undefined,
   onCapture: (path: string) => void,
 ): CapturePurpose {
-  const { name = '', params } = use(NavigationRouteContext) ?? {};
+  const { name = '', params } = useContext(NavigationRouteContext) ?? {};
   const passOnCapture = useEffectEvent(() => {
     if (interrupted?.purpose.picker !== picker || interrupted.purpose.form.name !== name) return;
     const { path } = interrupted;

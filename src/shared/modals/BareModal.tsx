@@ -22,7 +22,7 @@ function OpenModal({ children, ...modal }: ModalProps) {
   const theme = useTheme();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-  if (!useIsScreenFocused(navigation)) return null;
+  if (!useIsScreenFocused()) return null;
   return (
     <Modal {...modal}>
       <ThemeContext value={theme}>

@@ -31,5 +31,5 @@ export function MonitorProvider({ children }: { readonly children: ReactNode }) 
   useInterval(() => void impressions.flush(), MONITOR_FLUSH_INTERVAL);
   useEffect(() => () => void impressions.flush(), [impressions]);
 
-  return <MonitorContext.Provider value={monitor}>{children}</MonitorContext.Provider>;
+  return <MonitorContext value={monitor}>{children}</MonitorContext>;
 }

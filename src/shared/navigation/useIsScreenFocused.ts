@@ -1,8 +1,9 @@
-import type { NavigationContext } from '@react-navigation/native';
-import { type ContextType, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useSyncExternalStore } from 'react';
 
 /** `useIsFocused` that also works outside the screens. */
-export function useIsScreenFocused(navigation: ContextType<typeof NavigationContext>): boolean {
+export function useIsScreenFocused(): boolean {
+  const navigation = useContext(NavigationContext);
   return useSyncExternalStore(
     (onChange) => {
       const unsubscribers = [

@@ -1,4 +1,3 @@
-import { NavigationContext } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -61,7 +60,7 @@ type FloatingListProps = MentionSuggestionsProps & { keyword: string };
 function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingListProps) {
   const { results, failures } = useContext(searchResultsContext);
   const affinities = useFilterableInteracted(keyword);
-  const isFocused = useIsScreenFocused(useContext(NavigationContext));
+  const isFocused = useIsScreenFocused();
   const insets = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const { height: windowHeight } = useWindowDimensions();

@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { LightView } from '@/platform/lightViews';
@@ -32,7 +32,7 @@ export function TextBlockWithShowMore({
   renderViewLess = showLess,
   ...textProps
 }: TextBlockWithShowMoreProps) {
-  const source = use(SourceContext);
+  const source = useContext(SourceContext);
   const fullText = richText ?? text ?? '';
   const beginning = numberOfLines ? truncateRichText(fullText, numberOfLines * MAX_LINE_LENGTH) : fullText;
   const style = { ...styles.text, ...StyleSheet.flatten(textStyle) };

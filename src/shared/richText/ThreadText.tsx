@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
@@ -29,7 +29,7 @@ export function ThreadText({ author, ...props }: ThreadTextProps) {
 /** Opens the full text on a page of its own. Threads grow upwards, so expanding the row would show its end. */
 function LongText({ author, ...props }: ThreadTextProps) {
   const { text, richText, enabled, linkStyle } = props;
-  const source = use(SourceContext);
+  const source = useContext(SourceContext);
   const { bottom } = useSafeAreaInsets();
   const [isOpen, setIsOpen] = useState(false);
   return (

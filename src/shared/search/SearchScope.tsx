@@ -4,7 +4,7 @@ import type { SearchParams, SearchResponse } from '@/platform/searchClient';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Search, type SearchState } from './Search';
 
-const searchContext = createContext(new Search());
+const SearchContext = createContext(new Search());
 
 interface SearchScopeProps {
   /** Without the prefix of the deployment. */
@@ -22,7 +22,7 @@ export function SearchScope({ indexName, children }: SearchScopeProps) {
   useOnReconnect(() => {
     if (search.getState().error) search.retry();
   });
-  return <searchContext.Provider value={search}>{children}</searchContext.Provider>;
+  return <SearchContext value={search}>{children}</SearchContext>;
 }
 
 /** Adds its props to the parameters of the surrounding search while it is mounted. */
@@ -34,7 +34,7 @@ export function SearchSettings(params: SearchParams): null {
 }
 
 /** The surrounding search, to change it. */
-export const useSearchScope = (): Search => useContext(searchContext);
+export const useSearchScope = (): Search => useContext(SearchContext);
 
 /** Selects a part of the surrounding search's state. The component renders again when that part changes. */
 export function useSearchState<Part>(select: (state: SearchState) => Part): Part {

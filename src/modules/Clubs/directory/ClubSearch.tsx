@@ -1,4 +1,4 @@
-import { createContext, use, useState } from 'react';
+import { createContext, useContext, useState } from 'react';
 import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
@@ -82,7 +82,7 @@ function FoundClubs({
 /** A context, so that joining a club redraws the join buttons only and not the cards. */
 const UserClubRolesContext = createContext<UserClubRoles>({});
 const Join = ({ club }: { club: ClubSummary }) => (
-  <JoinButton club={club} userClubRole={use(UserClubRolesContext)[club._id]} />
+  <JoinButton club={club} userClubRole={useContext(UserClubRolesContext)[club._id]} />
 );
 const renderJoin = (club: ClubSummary) => <Join club={club} />;
 
