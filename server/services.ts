@@ -1,29 +1,26 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { makeCommunity } from './community';
-import { executeCommand, readEnvelope } from './core/commands';
-import type { CommandHandler, Data, Feature, OpenRequest, RiderRequest } from './core/feature';
 import { Files } from './core/files';
-import { addressOf, checkOrigin, handleCors, Refusal, readJson, send, sendFailure } from './core/http';
+import { addressOf, checkOrigin, handleCors, Refusal, sendFailure } from './core/http';
 import { lockFolder } from './core/lock';
-import { decode, type Routes, router } from './core/routes';
+import { decode } from './core/routes';
 import type { Services } from './core/services';
 import { State } from './core/state';
 import { Table } from './core/table';
 import { openTables } from './core/tables';
-import { languageOf, textsIn } from './core/texts';
 import { Tokens } from './core/tokens';
-import { features } from './features';
 import { prepareClubs } from './features/clubAccess';
 import { mayReadClubs } from './features/visibleClubs';
-import { type Firebase, openFirebase } from './firebase';
-import { CommandLog, controls } from './local/controls';
+import { openFirebase } from './firebase';
+import { CommandLog } from './local/controls';
 import { Faults } from './local/faults';
 import type { Pages } from './pages';
+import { callFunction, createRequestHandler } from './requestHandler';
 
 interface ServicesOptions {
   /** 0 picks any free port. Firestore listens on the next one. */
@@ -72,7 +69,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     projectId: 'brumo-local',
     now,
     isRider: (id) => tables.accounts.has(id),
-    callFunction: (name, data, rider) => callFunction(services, name, data as Data, rider),
+    callFunction: (name, data, rider) => callFunction(services, name, data, rider),
     mayRead: (rider, path) => mayReadClubs(services, rider, path),
   });
   const services: Services = {
@@ -145,85 +142,6 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       unlock();
     },
   };
-}
-
-/** Returns the function that handles requests to features and to `/local/…`. It returns `false` for all others. */
-function createRequestHandler(services: Services, faults: Faults, commands: CommandLog, firebase: Firebase) {
-  const findOpenRoute = router(merge(features, 'open'));
-  const findRiderRoute = router<(request: RiderRequest) => unknown>({
-    ...merge(features, 'requests'),
-    'POST api/v2/actions': ({ rider, device, body }) => {
-      const envelope = readEnvelope(body);
-      commands.add(rider, envelope);
-      return executeCommand(services, handlers, { rider, device }, envelope);
-    },
-  });
-  const findControl = router(controls({ services, faults, commands, firebase }));
-  const handlers = new Map<string, CommandHandler>(
-    features.flatMap(({ commands: own = {} }) => Object.entries(own)),
-  );
-
-  return async (request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> => {
-    const method = request.method ?? 'GET';
-    const control = findControl(method, address.pathname);
-    if (control) {
-      const body = (await readJson(request)) ?? {};
-      send(response, control.handler(body as Data, address.searchParams));
-      return true;
-    }
-    const openRoute = findOpenRoute(method, address.pathname);
-    const route = openRoute ?? findRiderRoute(method, address.pathname);
-    if (!route) {
-      if (address.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
-      return false;
-    }
-    const language = languageOf(request.headers);
-    const isJson = request.headers['content-type']?.startsWith('application/json') === true;
-    const openRequest: OpenRequest = {
-      param(part) {
-        const value = route.params[part];
-        if (value === undefined) throw new Error(`${route.name} has no :${part}`);
-        return value;
-      },
-      query: address.searchParams,
-      headers: request.headers,
-      body: isJson ? await readJson(request) : undefined,
-      content: request,
-      services,
-      texts: textsIn(language),
-    };
-    const name = route.name === 'POST api/v2/actions' ? readEnvelope(openRequest.body).type : route.name;
-    const result = await faults.run(name, response, async () => {
-      if (openRoute) return openRoute.handler(openRequest);
-      const claims = services.tokens.read('access', String(request.headers['x-access-token'] ?? ''));
-      if (!claims || !services.tables.accounts.has(claims.sub)) throw new Refusal(401, 'unauthorized');
-      const [rider, device] = [claims.sub, String(claims.device)];
-      const { languages } = services.tables;
-      if (languages.get(rider)?.tag !== language) languages.put(rider, { tag: language });
-      return (route.handler as (request: RiderRequest) => unknown)({ ...openRequest, rider, device });
-    });
-    send(response, result);
-    return true;
-  };
-}
-
-function callFunction(services: Services, name: string, data: Data, rider: string): unknown {
-  const feature = features.find(({ functions }) => functions && Object.hasOwn(functions, name));
-  if (!feature?.functions?.[name]) throw new Refusal(404, 'not_found');
-  return feature.functions[name](data, { rider, services });
-}
-
-/** Merges the routes of all features. Two features must not claim the same request. */
-function merge<Kind extends 'open' | 'requests'>(
-  all: readonly Feature[],
-  kind: Kind,
-): NonNullable<Feature[Kind]> {
-  const merged: Record<string, unknown> = {};
-  for (const [name, handler] of all.flatMap((feature) => Object.entries(feature[kind] ?? {}))) {
-    if (name in merged) throw new Error(`Two features handle ${name}`);
-    merged[name] = handler;
-  }
-  return merged as Routes<never> as NonNullable<Feature[Kind]>;
 }
 
 /** Longer than browsers keep idle connections: a request sent just as the server closes one would fail. */
