@@ -29,19 +29,19 @@ test('everything refers to what is there, and nobody did anything before they jo
         : tables.profiles.has(id);
 
   const faults: string[] = [];
-  const check = (isGood: boolean | undefined, fault: string) => isGood || faults.push(fault);
+  const check = (isValid: boolean | undefined, fault: string) => isValid || faults.push(fault);
   const checkText = (where: string, richText?: string | null) => {
     for (const [token] of richText?.matchAll(mentionsRegx) ?? [])
       check(exists(toEntityType(token), parseId(token) ?? ''), `${where} mentions nobody: ${token}`);
   };
-  const checkAct = (what: string, rider: string, at = 0) => {
+  const checkTime = (what: string, rider: string, at = 0) => {
     const { username, createdAt = today } = tables.profiles.get(rider) ?? {};
     check(at >= createdAt && at <= today, `${username ?? 'Nobody'} ${what} at ${new Date(at).toISOString()}`);
   };
 
   for (const { id, data, ownerId, locationId, attachments, createdAt, ...post } of tables.posts.values()) {
     const text = 'userContent' in data ? data.userContent : data;
-    checkAct(`wrote "${text.text}"`, ownerId, createdAt);
+    checkTime(`wrote "${text.text}"`, ownerId, createdAt);
     checkText(`The post "${text.text}"`, text.richText);
     check(
       !locationId || keysAt(community, `/clubs/members/${locationId}`).includes(ownerId),
@@ -61,16 +61,16 @@ test('everything refers to what is there, and nobody did anything before they jo
     );
   }
   for (const { text, richText, userId, threadId, createdAt } of tables.comments.values()) {
-    checkAct(`commented "${text}"`, userId, createdAt);
+    checkTime(`commented "${text}"`, userId, createdAt);
     checkText(`The comment "${text}"`, richText);
     check(tables.posts.has(threadId) || tables.events.has(threadId), `"${text}" is a comment on nothing`);
   }
   for (const { source, sink, createdAt } of [...tables.likes.values(), ...tables.reservations.values()]) {
-    checkAct('liked or went to something', source, createdAt);
+    checkTime('liked or went to something', source, createdAt);
     check(tables.posts.has(sink) || tables.events.has(sink), `${source} likes nothing`);
   }
   for (const { id, title, ownerId, createdAt, rsvpCount, commentCount } of tables.events.values()) {
-    checkAct(`planned ${title}`, ownerId, createdAt);
+    checkTime(`planned ${title}`, ownerId, createdAt);
     const answers = tables.reservations.filter(({ sink }) => sink === id).map(({ status }) => status);
     for (const [status, count] of Object.entries(rsvpCount))
       check(count === answers.filter((answer) => answer === status).length, `${status} of ${title}`);

@@ -3,7 +3,7 @@ import type { MediaGallery, Product, ProductType } from '../../src/model/records
 import type { Services } from '../core/services';
 import { Random } from '../pictures/random';
 import { type Album, albums } from './content/albums';
-import { commonGear, likenesses, mods, ownGear } from './content/gear';
+import { commonGear, mods, ownGear, productDrawings } from './content/gear';
 import { type RiderDraft, type RiderKey, riders } from './content/riders';
 import { idOf, riderId } from './ids';
 import { splitName } from './motorcycles';
@@ -48,7 +48,7 @@ export function fillGarage(
 
   /** A gallery with one photo of the product, if it can be drawn. */
   const photoOf = (name: string): MediaGallery => {
-    const [, subject] = likenesses.find(([words]) => words.test(name)) ?? [];
+    const [, subject] = productDrawings.find(([words]) => words.test(name)) ?? [];
     return drawnGallery(origin, {
       kinds: subject ? ['gear'] : [],
       subject,

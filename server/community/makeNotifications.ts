@@ -109,8 +109,8 @@ const requestsTo = (services: Services, rider: string) =>
     .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
     .flatMap(([id]) => {
       const club = findClub(services, id);
-      const waiting = Object.keys(asRecord(services.database.get(clubPath('pending', id))));
-      return club ? waiting.map((author) => ({ club, author })) : [];
+      const applicants = Object.keys(asRecord(services.database.get(clubPath('pending', id))));
+      return club ? applicants.map((author) => ({ club, author })) : [];
     });
 
 const aboutPost = (post: Post) => ({

@@ -31,7 +31,7 @@ export function makePosts(services: Services, today: number, random: Random): vo
   }
 }
 
-interface Making {
+interface NewPost {
   readonly id: string;
   readonly draft: PostDraft;
   readonly createdAt: number;
@@ -39,7 +39,7 @@ interface Making {
   readonly random: Random;
 }
 
-function makePost(services: Services, { id, draft, createdAt, today, random }: Making): void {
+function makePost(services: Services, { id, draft, createdAt, today, random }: NewPost): void {
   const { tables } = services;
   const ownerId = riderId(draft.by);
   const club = draft.club && clubId(draft.club);
@@ -96,7 +96,7 @@ type Media = Pick<Post, 'mediaGallery' | 'media' | 'videos' | 'imageUrls'>;
 
 function mediaOf(
   { origin, files }: Services,
-  { id, draft, createdAt }: Pick<Making, 'id' | 'draft' | 'createdAt'>,
+  { id, draft, createdAt }: Pick<NewPost, 'id' | 'draft' | 'createdAt'>,
 ): Media {
   if (draft.video) return filmedRide(files);
   const gallery = drawnGallery(origin, {
@@ -117,13 +117,13 @@ function mediaOf(
 /** The riders who like a post. In a club these are members. Some posts are liked by nearly everybody. */
 function likersOf({ by, club, comments = [] }: PostDraft, daysAgo: number, random: Random): RiderKey[] {
   const members = club && membersOf(club);
-  const charm = 0.05 + random.next() ** 2 * 0.45 + comments.length * 0.03 + (members ? 0.25 : 0);
+  const likeChance = 0.05 + random.next() ** 2 * 0.45 + comments.length * 0.03 + (members ? 0.25 : 0);
   return riderKeys.filter(
     (rider) =>
       rider !== by &&
       riders[rider].joined > daysAgo &&
       (!members || members.has(rider)) &&
-      random.chance(charm),
+      random.chance(likeChance),
   );
 }
 
@@ -134,10 +134,10 @@ function reactionsTo(
   random: Random,
 ): (readonly [RiderKey, string])[] {
   const isView = pictures.some((kind) => kind === 'landscape' || kind === 'road' || kind === 'bike');
-  const silent = likers.filter((rider) => !comments.some(([by]) => by === rider));
+  const withoutComment = likers.filter((rider) => !comments.some(([by]) => by === rider));
   const count = isView && random.chance(0.45) ? random.whole(1, 2) : 0;
-  const [rider, word] = [random.whole(0, silent.length), random.whole(0, reactions.length - 1)];
-  return silent
+  const [rider, word] = [random.whole(0, withoutComment.length), random.whole(0, reactions.length - 1)];
+  return withoutComment
     .slice(rider, rider + count)
     .map((by, index) => [by, reactions[(word + index) % reactions.length] ?? reactions[0]]);
 }

@@ -14,7 +14,7 @@ type Shape = keyof typeof shapes;
 const pictureKey = (kind: PictureKind, seed: string, shape?: Shape) =>
   `drawn/${kind}/${seed}${shape ? `.${shape}` : ''}.svg`;
 
-interface Shots {
+interface GalleryDraft {
   readonly kinds: readonly PictureKind[];
   readonly name: string;
   /** The name of a place or a town. */
@@ -30,7 +30,7 @@ interface Shots {
 /** A gallery of drawn pictures from around a place. */
 export function drawnGallery(
   origin: string,
-  { kinds, name, place, createdAt, subject, captions, isMixed }: Shots,
+  { kinds, name, place, createdAt, subject, captions, isMixed }: GalleryDraft,
 ): MediaGallery {
   const items = kinds.map((kind, sort) => {
     const chance = seedOf(kind, `${name}-${sort}`, place, createdAt);

@@ -31,25 +31,25 @@ export function removeRider(services: Services, rider: string): void {
 }
 
 function removalsFor({ posts, events, rides }: Tables, rider: string): Removals {
-  const hasTheirId = (_: object, id: string) => id === rider;
-  const isTheirs = ({ ownerId }: { readonly ownerId: string }) => ownerId === rider;
+  const isRiderId = (_: object, id: string) => id === rider;
+  const isOwnedByRider = ({ ownerId }: { readonly ownerId: string }) => ownerId === rider;
   const removedIds = new Set([
     rider,
-    ...[...posts.filter(isTheirs), ...events.filter(isTheirs)].map(({ id }) => id),
+    ...[...posts.filter(isOwnedByRider), ...events.filter(isOwnedByRider)].map(({ id }) => id),
   ]);
   const refersToRemoved = ({ source, sink }: Relation) => removedIds.has(source) || removedIds.has(sink);
-  const theirRides = [...rides.entries()].filter(([, { owner }]) => owner === rider).map(([id]) => id);
+  const ridesOfRider = [...rides.entries()].filter(([, { owner }]) => owner === rider).map(([id]) => id);
   const neverRemoved = () => false;
   return {
-    accounts: hasTheirId,
-    refreshTokens: hasTheirId,
-    profiles: hasTheirId,
-    settings: hasTheirId,
-    languages: hasTheirId,
-    seenConsumables: hasTheirId,
+    accounts: isRiderId,
+    refreshTokens: isRiderId,
+    profiles: isRiderId,
+    settings: isRiderId,
+    languages: isRiderId,
+    seenConsumables: isRiderId,
 
-    posts: isTheirs,
-    events: isTheirs,
+    posts: isOwnedByRider,
+    events: isOwnedByRider,
     comments: ({ userId, threadId }) => removedIds.has(userId) || removedIds.has(threadId),
     follows: refersToRemoved,
     blocks: refersToRemoved,
@@ -62,7 +62,7 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
     welcomes: refersToRemoved,
 
     rides: ({ owner }) => owner === rider,
-    rideWindows: (_, id) => theirRides.some((ride) => id.startsWith(windowKey(ride, ''))),
+    rideWindows: (_, id) => ridesOfRider.some((ride) => id.startsWith(windowKey(ride, ''))),
     products: ({ turs }) => turs.owner === rider,
     customSkills: ({ createdBy }) => createdBy === rider,
     notifications: ({ to, authorId }) => to === rider || authorId === rider,

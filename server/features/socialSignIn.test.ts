@@ -29,11 +29,11 @@ test('a sign-in with Apple needs the token and the nonce of the same request', a
   const authorize = async () =>
     (await request<{ identityToken: string; nonce: string }>('appleid.apple.com/auth/authorize', nora)).body;
   const [first, second] = [await authorize(), await authorize()];
-  const enter = (form: object) => brumo.request<Session>('POST v2/session/register/apple', form);
+  const register = (form: object) => brumo.request<Session>('POST v2/session/register/apple', form);
 
-  expect((await enter({ ...first, nonce: second.nonce })).status).toBe(401);
-  expect((await enter({ ...first, identityToken: `${first.identityToken}x` })).status).toBe(401);
-  const { user } = (await enter(first)).body;
+  expect((await register({ ...first, nonce: second.nonce })).status).toBe(401);
+  expect((await register({ ...first, identityToken: `${first.identityToken}x` })).status).toBe(401);
+  const { user } = (await register(first)).body;
   expect(user.idp).toBe('apple');
-  expect((await enter(second)).body.user).toEqual(user);
+  expect((await register(second)).body.user).toEqual(user);
 });

@@ -32,7 +32,7 @@ export class CommandLog {
   }
 }
 
-interface Controlled {
+interface ControlledServices {
   readonly services: Services;
   readonly faults: Faults;
   readonly commands: CommandLog;
@@ -42,7 +42,7 @@ interface Controlled {
 type Control = (body: Readonly<Record<string, unknown>>, query: URLSearchParams) => unknown;
 
 /** Endpoints for tests and demonstrations. The application never calls them. */
-export function controls({ services, faults, commands, firebase }: Controlled): Routes<Control> {
+export function controls({ services, faults, commands, firebase }: ControlledServices): Routes<Control> {
   return {
     'GET local/commands': (_, query) => commands.list(query.get('type')),
     'GET local/events': () => firebase.analytics.events,

@@ -104,15 +104,15 @@ function withHeight({ name, kind, ...point }: Place | Landmark): string {
 const outlined = (outlines: readonly (readonly Spot[])[], properties?: Properties) =>
   toAreas(outlines).map((area) => feature('area', area, properties));
 
-const smoothed = (outline: readonly Spot[]) => closed(outline, 2);
+const smoothed = (outline: readonly Spot[]) => closedCurve(outline, 2);
 
 /** Adds small coves and rocks, for which the height grid is too coarse. */
 const coast = (outline: readonly Spot[]) =>
-  closed(outline, 6).map(
+  closedCurve(outline, 6).map(
     ([x, y]): Spot => [x + 70 * fractal(x / 500, y / 500, 61, 3), y + 70 * fractal(x / 500, y / 500, 71, 3)],
   );
 
-const closed = (outline: readonly Spot[], pieces: number) =>
+const closedCurve = (outline: readonly Spot[], pieces: number) =>
   curve([...outline, ...outline.slice(0, 1)], pieces);
 
 /** The outlines of the houses on both sides of a street. */

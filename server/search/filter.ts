@@ -117,11 +117,11 @@ class Reader {
 
 /** Parses facet filters: the outer list is joined with AND, inner lists with OR, and "make:-Pellaro" excludes. */
 export function readFacetFilters(filters: unknown): Filter {
-  const all = asMany(filters).map((group) => asMany(group).map(readFacetFilter));
+  const all = asArray(filters).map((group) => asArray(group).map(readFacetFilter));
   return (record) => all.every((any) => any.some((matches) => matches(record)));
 }
 
-const asMany = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : [value]);
+const asArray = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : [value]);
 
 function readFacetFilter(filter: unknown): Filter {
   const [, attribute, minus, value = ''] = asText(filter).match(/^([^:]+):(-?)(.*)$/s) ?? [];

@@ -23,7 +23,7 @@ export const toSpot = ({ latitude, longitude }: Point): Spot => [
 ];
 
 /** Parses a hand-drawn line such as "14,92 26.5,101": kilometres east and north of the corner. */
-export const drawn = (text: string): Spot[] =>
+export const parseDrawnLine = (text: string): Spot[] =>
   text.split(' ').map((pair) => {
     const [x = 0, y = 0] = pair.split(',').map(Number);
     return [x * 1000, y * 1000];

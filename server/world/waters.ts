@@ -1,6 +1,6 @@
 import { decodePolyline } from '../../src/model/polyline';
 import { curve } from './curve';
-import { drawn, type Spot, toSpot } from './grid';
+import { parseDrawnLine, type Spot, toSpot } from './grid';
 import { heightAt } from './heights';
 import land from './land.json';
 
@@ -21,6 +21,6 @@ export const rivers = (): River[] =>
 export const lakes = (): Spot[][] => land.lakes.map((shore) => decodePolyline(shore).map(toSpot));
 
 /** The ways of the ferries, from quay to quay. */
-export const ferries = (): Spot[][] => FERRIES.map((course) => curve(drawn(course), 8));
+export const ferries = (): Spot[][] => FERRIES.map((course) => curve(parseDrawnLine(course), 8));
 
 const FERRIES = ['38.2,49.45 39.3,49.5 40.3,50.2 42.2,51.6 44.6,51.2 45.4,46.8 44.6,39.9 42,33 39.6,30.4'];

@@ -5,7 +5,7 @@ import type { RiderKey } from './riders';
 type Item = readonly [name: string, description: string];
 
 /** Words in a product's name that decide how it is drawn. A product without any of them has no photo. */
-export const likenesses: readonly (readonly [words: RegExp, thing: Thing])[] = [
+export const productDrawings: readonly (readonly [words: RegExp, thing: Thing])[] = [
   [/helmet/i, 'helmet'],
   [/jacket|suit|leathers/i, 'jacket'],
   [/gloves/i, 'gloves'],

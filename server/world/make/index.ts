@@ -15,7 +15,7 @@ import { simplify } from '../simplify';
 import { type Town, towns } from '../towns';
 import { plan, type Stop } from './plan';
 import { lakeShores, rivers } from './rivers';
-import { evenly, growStreets } from './streets';
+import { growStreets, resample } from './streets';
 import { makeTerrain } from './terrain';
 import { Ways } from './ways';
 
@@ -30,7 +30,7 @@ const ways = new Ways(height, isWater);
 const roads = plan.map(([name, kind, ...stops]) => ({
   name,
   class: kind,
-  sections: ways.build(stops.map(place), kind).map((section) => section.map(wander)),
+  sections: ways.build(stops.map(place), kind).map((section) => section.map(bendSlightly)),
 }));
 const lines = roads
   .filter((road) => road.class !== 'gravel')
@@ -61,16 +61,16 @@ function place(stop: Stop): Spot {
 }
 
 /** Bends a straight road slightly. */
-function wander([x, y]: Spot): Spot {
+function bendSlightly([x, y]: Spot): Spot {
   return [x + 90 * fractal(x / 1100, y / 1100, 91, 2), y + 90 * fractal(x / 1100, y / 1100, 95, 2)];
 }
 
 function streets(town: Town): Spot[][] {
-  const middle = wander(toSpot(town));
+  const middle = bendSlightly(toSpot(town));
   const radius = 150 + 9.5 * Math.sqrt(town.population);
   const isNear = (spot: Spot) => distance(spot, middle) < radius;
   const through = lines.flatMap((line) => partsWhere(line, isNear));
-  const banks = waterways.flatMap(({ line }) => evenly(curve(line, 4), BANK)).filter(isNear);
+  const banks = waterways.flatMap(({ line }) => resample(curve(line, 4), BANK)).filter(isNear);
   const isFree = (spot: Spot) => canBuild(spot) && banks.every((bank) => distance(bank, spot) > BANK);
   return growStreets(town.id, middle, radius, through, isFree).map((street) => simplify(street, 3));
 }

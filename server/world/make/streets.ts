@@ -51,7 +51,7 @@ export function growStreets(
     }
   };
 
-  for (const road of roads) addStreet(evenly(road, STEP));
+  for (const road of roads) addStreet(resample(road, STEP));
   while (queue.size > 0) {
     const start = starts[queue.pop()];
     const street = start ? grow(start) : [];
@@ -93,7 +93,7 @@ export function growStreets(
 }
 
 /** Resamples a line to a spot about every `step` metres. */
-export function evenly(line: readonly Spot[], step: number): Spot[] {
+export function resample(line: readonly Spot[], step: number): Spot[] {
   return line.flatMap((spot, index) => {
     const before = line[index - 1];
     if (!before) return [spot];
