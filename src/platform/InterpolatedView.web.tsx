@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { clamp } from './clamp';
 import type { InterpolatedViewProps } from './InterpolatedView';
 
 /**
@@ -11,7 +12,7 @@ export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view 
   const applyValue = useEffectEvent((current: number) => {
     // In a browser the component is the page's element.
     const { style } = ref.current as unknown as HTMLElement;
-    const clamped = Math.max(0, Math.min(limit, current));
+    const clamped = clamp(current, 0, limit);
     if (x || y) style.transform = `translate(${x * clamped}px, ${y * clamped}px)`;
     if (opacity) style.opacity = `${opacity(clamped)}`;
   });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { clamp } from './clamp';
 import { animate } from './motion';
 import {
   limitTransform,
@@ -181,7 +182,7 @@ export function PanZoom({
   const zoomByWheel = useEffectEvent((distance: number, at: Point) => {
     measureCentre();
     const scale = transform.current.scale * Math.exp(-distance / 300);
-    const limited = Math.min(MAX_SCALE, Math.max(MIN_SCALE, scale));
+    const limited = clamp(scale, MIN_SCALE, MAX_SCALE);
     setTransform(limitTransform(zoomTo(transform.current, limited, fromCentre(at)), limits));
     onChange?.(transform.current);
   });
@@ -227,7 +228,7 @@ function readTouches(touches: readonly { readonly pageX: number; readonly pageY:
 
 /** Leaves a scale within the limits unchanged and dampens it beyond them. */
 function dampen(scale: number, min: number, max: number): number {
-  const limited = Math.min(max, Math.max(min, scale));
+  const limited = clamp(scale, min, max);
   return limited * (scale / limited) ** 0.3;
 }
 

@@ -8,6 +8,7 @@ import {
   useRef,
 } from 'react';
 import { ActivityIndicator, type RefreshControlProps } from 'react-native';
+import { clamp } from './clamp';
 import { isMotionReduced } from './motion';
 
 /** The spinner's distance from the edge while the list loads, in points. */
@@ -89,7 +90,7 @@ export function RefreshControl({
         start.current = undefined;
       if (!start.current || distance < 0) return;
     }
-    pullDistance.current = Math.max(0, Math.min(MAX_DISTANCE, distance * RESISTANCE));
+    pullDistance.current = clamp(distance * RESISTANCE, 0, MAX_DISTANCE);
     moveSpinner(spinner.current, direction * pullDistance.current, true);
   }
 

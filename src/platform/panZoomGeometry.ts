@@ -1,3 +1,5 @@
+import { clamp } from './clamp';
+
 export interface Point {
   readonly x: number;
   readonly y: number;
@@ -29,12 +31,12 @@ export interface PanZoomLimits {
 
 /** The nearest position within the limits: the content covers the visible area as far as it can. */
 export function limitTransform(transform: Transform, { content, visible }: PanZoomLimits): Transform {
-  const scale = limit(transform.scale, MIN_SCALE, MAX_SCALE);
+  const scale = clamp(transform.scale, MIN_SCALE, MAX_SCALE);
   const slack = (side: keyof Size) => Math.max(0, (content[side] * scale - visible[side]) / 2);
   return {
     scale,
-    x: limit(transform.x, -slack('width'), slack('width')),
-    y: limit(transform.y, -slack('height'), slack('height')),
+    x: clamp(transform.x, -slack('width'), slack('width')),
+    y: clamp(transform.y, -slack('height'), slack('height')),
   };
 }
 
@@ -45,5 +47,3 @@ export function zoomTo({ scale, x, y }: Transform, next: number, at: Point): Tra
   const factor = next / scale;
   return { scale: next, x: at.x - (at.x - x) * factor, y: at.y - (at.y - y) * factor };
 }
-
-const limit = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));

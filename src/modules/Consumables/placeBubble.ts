@@ -1,3 +1,5 @@
+import { clamp } from '@/platform/clamp';
+
 export type Placement = 'top' | 'bottom' | 'left';
 
 interface Size {
@@ -42,8 +44,8 @@ export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: 
     left: { left: anchor.x - GAP - bubble.width, top: middle.y - bubble.height / 2 },
   }[placement];
   const margin = SIDE_MARGIN[placement];
-  const left = clamp(margin, ideal.left, screen.width - margin - bubble.width);
-  const top = clamp(VERTICAL_MARGIN, ideal.top, screen.height - VERTICAL_MARGIN - bubble.height);
+  const left = clamp(ideal.left, margin, screen.width - margin - bubble.width);
+  const top = clamp(ideal.top, VERTICAL_MARGIN, screen.height - VERTICAL_MARGIN - bubble.height);
 
   const isSlanted = placement === 'top' && middle.x > left + bubble.width;
   if (isSlanted)
@@ -54,11 +56,9 @@ export function placeBubble(anchor: Box, bubble: Size, screen: Size, placement: 
     };
 
   const arrow = {
-    top: { left: clamp(ARROW_MARGIN, middle.x - left, bubble.width - ARROW_MARGIN), top: bubble.height },
-    bottom: { left: clamp(ARROW_MARGIN, middle.x - left, bubble.width - ARROW_MARGIN), top: 0 },
-    left: { left: bubble.width, top: clamp(ARROW_MARGIN, middle.y - top, bubble.height - ARROW_MARGIN) },
+    top: { left: clamp(middle.x - left, ARROW_MARGIN, bubble.width - ARROW_MARGIN), top: bubble.height },
+    bottom: { left: clamp(middle.x - left, ARROW_MARGIN, bubble.width - ARROW_MARGIN), top: 0 },
+    left: { left: bubble.width, top: clamp(middle.y - top, ARROW_MARGIN, bubble.height - ARROW_MARGIN) },
   }[placement];
   return { left, top, arrow: { ...arrow, isSlanted } };
 }
-
-const clamp = (min: number, value: number, max: number) => Math.max(min, Math.min(value, max));

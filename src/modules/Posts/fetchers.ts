@@ -3,6 +3,7 @@ import { v2ApiUrl, withIds } from '@/api/urls';
 import { configService } from '@/core/config/configService';
 import { Paths } from '@/model/paths';
 import type { PaginatedResponse, Post } from '@/model/records';
+import { clamp } from '@/platform/clamp';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 
@@ -50,7 +51,7 @@ const MAX_RADIUS_KMS = 1_250;
 export async function fetchLocalized({ lat, lng }: LatLng, params?: PageRequest): Promise<PostsPage> {
   const { LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS } = configService.unsafeConfig();
   if (LOCAL_FEED_VERSION === 2) return fetchPosts(`${feedsUrl}/local`, params);
-  const radius = Math.min(MAX_RADIUS_KMS, Math.max(1, LOCAL_FEED_RADIUS_KMS));
+  const radius = clamp(LOCAL_FEED_RADIUS_KMS, 1, MAX_RADIUS_KMS);
   const query = new URLSearchParams({ lat: `${lat}`, lng: `${lng}`, radius: `${radius}` });
   return fetchPosts(`${feedsUrl}/localized?${query}`, params);
 }

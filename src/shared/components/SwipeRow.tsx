@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { clamp } from '@/platform/clamp';
 import { HorizontalDrag } from '@/platform/HorizontalDrag';
 import { animate, isMotionReduced } from '@/platform/motion';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -54,7 +55,7 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
     if (!isOpen) onOpen?.();
   }
 
-  const limitOffset = (distance: number) => Math.min(0, Math.max(-width, distance - (isOpen ? width : 0)));
+  const limitOffset = (distance: number) => clamp(distance - (isOpen ? width : 0), -width, 0);
 
   useEffect(() => {
     if (!preview || isMotionReduced()) return;

@@ -1,5 +1,6 @@
 import { Children, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { clamp } from '@/platform/clamp';
 import { Slides } from '@/platform/Slides';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -29,7 +30,7 @@ export function Carousel(props: CarouselProps) {
   const slides = Children.toArray(props.children);
   const last = slides.length - 1;
   const [chosenIndex, setChosenIndex] = useState(initialIndex);
-  const index = Math.max(0, Math.min(chosenIndex, last));
+  const index = clamp(chosenIndex, 0, last);
   /** The number of slides up to the furthest one that was reached. */
   const [reachedCount, setReachedCount] = useState(initialIndex && initialIndex + 1);
 

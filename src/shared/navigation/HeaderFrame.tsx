@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { clamp } from '@/platform/clamp';
 import { Text, useTextScale } from '@/platform/texts';
 import { headerStyles } from '@/shared/theme/headerStyles';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -59,7 +60,7 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
 
 /** Shrinks long titles. Those that would get too small wrap onto two lines. */
 function fitFontSize(title: string, width: number, scale: number): number {
-  return Math.max(16 * scale, Math.min(24 * scale, width / (title.length * LETTER_WIDTH)));
+  return clamp(width / (title.length * LETTER_WIDTH), 16 * scale, 24 * scale);
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
+import { clamp } from '@/platform/clamp';
 import { animate } from '@/platform/motion';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -12,7 +13,7 @@ interface ProgressBarProps {
 }
 
 export function ProgressBar({ progress: { current, total }, label }: ProgressBarProps) {
-  const done = Math.min(Math.max(Math.round(current) / total, 0), 1);
+  const done = clamp(Math.round(current) / total, 0, 1);
   const [scaleX] = useState(() => new Animated.Value(done));
   useEffect(() => animate(scaleX, done, 150), [scaleX, done]);
   return (

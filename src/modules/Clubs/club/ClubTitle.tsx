@@ -1,6 +1,7 @@
 import type { Animated } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '@/localization';
+import { clamp } from '@/platform/clamp';
 import { InterpolatedView } from '@/platform/InterpolatedView';
 import { Text } from '@/platform/texts';
 import { headerStyles } from '@/shared/theme/headerStyles';
@@ -24,7 +25,7 @@ export function ClubTitle({ name, scrollOffset }: ClubTitleProps) {
   const { headerTitleStyle } = headerStyles(useTheme());
   /** Goes from 0 to 1 while the scrolled-off part of the banner grows from `from` to `to`. */
   const progressBetween = (from: number, to: number) => (distance: number) =>
-    Math.max(0, Math.min(1, (distance / limit - from) / (to - from)));
+    clamp((distance / limit - from) / (to - from), 0, 1);
   const fadeOut = progressBetween(0.5, 0.7);
   return (
     <View style={styles.container}>

@@ -1,4 +1,5 @@
 import type { LocationFix, RoutePoint } from '@/model/records';
+import { clamp } from '@/platform/clamp';
 import type { MapSource } from '@/platform/map/types';
 import { routeLine } from '../maps/routeSources';
 
@@ -58,7 +59,7 @@ function simplify(points: readonly RoutePoint[], from = 0, to = points.length - 
     const coords = points[index]?.coords ?? start.coords;
     const px = (coords.longitude - x) * longitudeScale;
     const py = coords.latitude - y;
-    const share = Math.max(0, Math.min(1, (px * dx + py * dy) / length));
+    const share = clamp((px * dx + py * dy) / length, 0, 1);
     const deviation = (px - share * dx) ** 2 + (py - share * dy) ** 2;
     if (deviation <= maxDeviation) continue;
     farthest = index;

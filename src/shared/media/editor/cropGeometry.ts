@@ -1,3 +1,4 @@
+import { clamp } from '@/platform/clamp';
 import type { ImageEdit } from '@/platform/fitPicture';
 import type { Size, Transform } from '@/platform/panZoomGeometry';
 
@@ -21,7 +22,7 @@ export function cropRectangle(
   const cropAxis = (pictureLength: number, frameLength: number, shift: number) => {
     const length = Math.min(pictureLength, Math.round(frameLength / scale));
     const start = Math.round((pictureLength - length) / 2 - shift / scale);
-    return { start: Math.max(0, Math.min(start, pictureLength - length)), length };
+    return { start: clamp(start, 0, pictureLength - length), length };
   };
   const horizontal = cropAxis(picture.width, frame.width, transform.x);
   const vertical = cropAxis(picture.height, frame.height, transform.y);
