@@ -10,7 +10,7 @@ type RetryPolicy = (error: unknown, retries: number) => Promise<void>;
  * - `createAction` for a command and `http.get` for a read, which both retry by themselves
  * - `retryBriefly` for another request, behind a button
  * - `retryUntilResponse` for one in the background, such as an upload
- * - `retry` inside one of these two, for a request that may fail on the server by chance
+ * - `retry` in addition to one of these two, for a request that may fail on the server by chance
  * - `retrySaga` for a request of a saga
  * - `lazyLoad` for a part of the code that is loaded on first use
  * - `keyValueStore` and `secureStore` for the device's storage, which retry their reads by themselves

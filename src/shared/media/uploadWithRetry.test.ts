@@ -6,13 +6,17 @@ import { uploadWithRetry } from './uploadWithRetry';
 test('an upload is retried until there is a connection, but a refused one only three times', async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
   const send = jest.spyOn(fileUpload, 'uploadFile').mockResolvedValue({ status: 200 });
-  for (let tries = 0; tries < 6; tries += 1)
-    send.mockRejectedValueOnce(new PlatformFailure(NO_CONNECTION, 'no response'));
+  const noResponse = new PlatformFailure(NO_CONNECTION, 'no response');
+  for (let tries = 0; tries < 6; tries += 1) send.mockRejectedValueOnce(noResponse);
   const arrival = uploadWithRetry('https://files.example/a', 'a');
   await jest.advanceTimersByTimeAsync(60_000);
   await expect(arrival).resolves.toBeUndefined();
 
   send.mockClear().mockResolvedValue({ status: 403 });
-  await expect(uploadWithRetry('https://files.example/a', 'a')).rejects.toThrow('403');
-  expect(send).toHaveBeenCalledTimes(4);
+  // The lost connection in between doesn't start the count again.
+  send.mockResolvedValueOnce({ status: 403 }).mockRejectedValueOnce(noResponse);
+  const refusal = expect(uploadWithRetry('https://files.example/a', 'a')).rejects.toThrow('403');
+  await jest.advanceTimersByTimeAsync(60_000);
+  await refusal;
+  expect(send).toHaveBeenCalledTimes(5);
 });

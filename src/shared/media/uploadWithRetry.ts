@@ -9,10 +9,12 @@ export const uploadWithRetry = (
   url: string,
   path: string,
   onProgress?: (fraction: number) => void,
-): Promise<void> => retryUntilResponse(() => retry(uploadOnce, [url, path, onProgress]));
+): Promise<void> => retry(uploadFile, [url, path, onProgress]);
 
-async function uploadOnce(url: string, path: string, onProgress?: (fraction: number) => void): Promise<void> {
-  const { status } = await sendToS3(url, path, (written, total) => onProgress?.(total ? written / total : 0));
+async function uploadFile(url: string, path: string, onProgress?: (fraction: number) => void): Promise<void> {
+  const { status } = await retryUntilResponse(() =>
+    sendToS3(url, path, (written, total) => onProgress?.(total ? written / total : 0)),
+  );
   if (status >= 400) throw new Error(`S3 upload returned ${status}`);
   onProgress?.(1);
 }
