@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
+import { Picture } from '@/platform/Picture';
 import { NextButton } from '@/shared/onboarding/buttons';
 import { CenteredColumn, CenteredRow, Subtitle, Title, Wrapper } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
@@ -56,7 +56,7 @@ const Rows = styled(View)({
   paddingVertical: spacing(2),
 });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-const NumberPicture = styled(Image)({ width: 40, height: 40, marginHorizontal: spacing(2) });
+const NumberPicture = styled(Picture)({ width: 40, height: 40, marginHorizontal: spacing(2) });
 const Texts = styled(View)({ flexShrink: 1, paddingRight: spacing(2) });
 const Step = styled(Subtitle)({ marginBottom: 0 });
 const Detail = styled(LabelSmall)({ fontSize: 16, lineHeight: 20, marginBottom: 0 });

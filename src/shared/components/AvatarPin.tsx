@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import type { Profile } from '@/model/records';
+import { Picture } from '@/platform/Picture';
 import { getCurrentUserAvatar } from '@/shared/profile/avatarUrls';
 import { Avatar } from './Avatar';
 
@@ -11,7 +11,7 @@ export function AvatarPin({ profile, width }: { profile: Profile; width: number 
   const avatarSize = (width * 19) / 28;
   return (
     <View style={{ width, height: width }}>
-      <Image source={pin} style={{ width, height: width }} contentFit="contain" />
+      <Picture source={pin} style={{ width, height: width }} contentFit="contain" />
       <Avatar
         source={{ uri: getCurrentUserAvatar(profile) }}
         style={{

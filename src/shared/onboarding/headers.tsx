@@ -1,5 +1,5 @@
-import { Image, type ImageProps } from 'expo-image';
 import { View } from 'react-native';
+import { Picture, type PictureProps } from '@/platform/Picture';
 import { styled } from '@/shared/theme/styled';
 
 const tachs = {
@@ -11,22 +11,22 @@ const tachs = {
   full: require('../../../assets/tach/full.svg'),
 };
 
-interface TachProps extends Omit<ImageProps, 'source'> {
+interface TachProps extends Omit<PictureProps, 'source'> {
   progress: keyof typeof tachs;
   width?: number;
   height?: number;
 }
 
 /** Shows the rider's progress as a tachometer. */
-export function Tach({ progress, width = 58, height = 100, style, ...image }: TachProps) {
+export function Tach({ progress, width = 58, height = 100, style, ...picture }: TachProps) {
   return (
-    <Image source={tachs[progress]} contentFit="contain" style={[{ width, height }, style]} {...image} />
+    <Picture source={tachs[progress]} contentFit="contain" style={[{ width, height }, style]} {...picture} />
   );
 }
 
 export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
   <HeaderBar>
-    {/* The dial fills the header, because the image has empty space above and below it. */}
+    {/* The dial fills the header, because the picture has empty space above and below it. */}
     <Tach progress={progress} width={120} contentFit="cover" />
   </HeaderBar>
 );

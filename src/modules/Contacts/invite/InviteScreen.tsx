@@ -1,9 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
+import { Picture } from '@/platform/Picture';
 import { share } from '@/platform/shareSheet';
 import { AvatarPin } from '@/shared/components/AvatarPin';
 import { PrimaryButton } from '@/shared/components/buttons';
@@ -44,11 +44,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   return (
     <ModalScreen onClose={navigation.goBack} closeBtnFill={colors.white}>
       <Scene>
-        <Image
-          source={require('../../../../assets/onboarding/map.webp')}
-          contentFit="cover"
-          style={{ flex: 1 }}
-        />
+        <Picture source={require('../../../../assets/onboarding/map.webp')} style={{ flex: 1 }} />
         <LinearGradient colors={[withAlpha(theme.deepBackground, 0), theme.deepBackground]} style={fade} />
         <Pin>
           <AvatarPin profile={me} width={150} />

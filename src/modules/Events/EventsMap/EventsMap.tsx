@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { logger } from '@/core/logger';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
+import { Picture } from '@/platform/Picture';
 import { Container } from '@/shared/components/layout';
 import { useStableValue } from '@/shared/hooks/useStableValue';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
@@ -147,7 +148,7 @@ export function EventsMap({
       />
       {isCenterPinVisible && (
         <CenterPin>
-          <Image source={pictures.selected} style={{ width: 56, height: 72 }} />
+          <Picture source={pictures.selected} style={{ width: 56, height: 72 }} />
         </CenterPin>
       )}
       {!isRefreshDisabled && (

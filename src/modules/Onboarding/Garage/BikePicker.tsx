@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { Picture } from '@/platform/Picture';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { ImagePicker } from '@/shared/media/ImagePicker';
@@ -49,7 +49,7 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
   );
 }
 
-const Photo = styled(Image)({ width: '100%', height: 220 });
+const Photo = styled(Picture)({ width: '100%', height: 220 });
 const Empty = styled(View)({
   alignItems: 'center',
   gap: spacing(1),

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { Picture } from '@/platform/Picture';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { IconTouchArea } from '@/shared/components/touchAreas';
@@ -42,7 +42,7 @@ export function AvatarPicker({ avatar, onSelectImage, onRemove, isLoading, setLo
             {isLoading ? (
               <ThemedActivityIndicator />
             ) : avatar ? (
-              <Picture source={{ uri: avatar }} />
+              <Avatar source={{ uri: avatar }} />
             ) : (
               <>
                 <Icon name={IconNames.Camera} size={70} color={textDefault} />
@@ -78,7 +78,7 @@ const PictureButton = styled(Touchable)({
   justifyContent: 'center',
   backgroundColor: colors.black,
 });
-const Picture = styled(Image)({ width: SIZE - 6, height: SIZE - 6, borderRadius: SIZE / 2 });
+const Avatar = styled(Picture)({ width: SIZE - 6, height: SIZE - 6, borderRadius: SIZE / 2 });
 const Title = styled(LabelSmall)({ textAlign: 'center', textTransform: 'uppercase', marginBottom: 0 });
 
 const RemoveButton = styled(IconTouchArea)({ position: 'absolute', right: -9, bottom: -9 });

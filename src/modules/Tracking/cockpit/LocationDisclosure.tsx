@@ -1,5 +1,5 @@
-import { Image } from 'react-native';
 import { I18n } from '@/localization';
+import { Picture } from '@/platform/Picture';
 import { PrimaryButton, TextButtonSecondary } from '@/shared/components/buttons';
 import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
@@ -24,7 +24,7 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
         <Content contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
           <Title2 align="center">{title}</Title2>
           <BodyLarge align="center">{I18n.t(`${texts}.body`)}</BodyLarge>
-          <Picture source={require('../../../../assets/onboarding/map.webp')} resizeMode="cover" />
+          <MapPicture source={require('../../../../assets/onboarding/map.webp')} />
         </Content>
         <Buttons>
           <TextButtonSecondary
@@ -39,4 +39,4 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
   );
 }
 
-const Picture = styled(Image)({ width: '100%', height: 320, borderRadius: spacing(1) });
+const MapPicture = styled(Picture)({ width: '100%', height: 320, borderRadius: spacing(1) });
