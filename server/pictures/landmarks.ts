@@ -1,7 +1,7 @@
 import { darker, lighter } from './colour';
 import { type Light, lit, type Scene } from './light';
 import type { Random } from './random';
-import { line, n, type Point, rect, shape, svg, through } from './svg';
+import { line, n, type Point, polyline, rect, shape, svg } from './svg';
 import type { Layer } from './terrain';
 
 const litWindow = (light: Light, wall: string): string =>
@@ -111,9 +111,9 @@ export function cliff(
     [x(corner + 0.07), top + high * 0.16],
   ];
   canvas.add(
-    shape(`${through(face)}Z`, canvas.fade(rock, lit(light, '#a58b73', 0.05))),
-    shape(`${through(shade)}Z`, darker(rock, 0.45), 'opacity=".3"'),
-    shape(`${through(turf)}Z`, lit(light, at.grass, 0.05)),
+    shape(`${polyline(face)}Z`, canvas.fade(rock, lit(light, '#a58b73', 0.05))),
+    shape(`${polyline(shade)}Z`, darker(rock, 0.45), 'opacity=".3"'),
+    shape(`${polyline(turf)}Z`, lit(light, at.grass, 0.05)),
   );
   if (random.chance(0.6)) canvas.add(lighthouse(light, x(corner + 0.18), top - 2));
 }

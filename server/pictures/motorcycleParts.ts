@@ -1,5 +1,5 @@
 import { darker, lighter } from './colour';
-import { circle, ellipse, line, n, type Point, ring, shape, svg, through } from './svg';
+import { circle, ellipse, line, n, type Point, polyline, ring, shape, svg } from './svg';
 
 /** The colours of one motorcycle. */
 export interface Finish {
@@ -64,8 +64,8 @@ export function spokedWheel(
 export function fork([x, y]: Point, [headX, headY]: Point, finish: Finish, legs: string): string {
   const middle: Point = [x + (headX - x) * 0.5, y + (headY - y) * 0.5];
   return (
-    line(through([middle, [headX, headY]]), finish.metal, 3.4) +
-    line(through([[x, y], middle]), legs, 5.6) +
+    line(polyline([middle, [headX, headY]]), finish.metal, 3.4) +
+    line(polyline([[x, y], middle]), legs, 5.6) +
     circle(x, y, 3.2, finish.engine)
   );
 }
@@ -73,7 +73,7 @@ export function fork([x, y]: Point, [headX, headY]: Point, finish: Finish, legs:
 export function spring([x, y]: Point, [topX, topY]: Point, finish: Finish): string {
   return (
     line(
-      through([
+      polyline([
         [x, y],
         [topX, topY],
       ]),
@@ -81,7 +81,7 @@ export function spring([x, y]: Point, [topX, topY]: Point, finish: Finish): stri
       3,
     ) +
     line(
-      through([
+      polyline([
         [x + (topX - x) * 0.2, y + (topY - y) * 0.2],
         [topX, topY],
       ]),
@@ -93,12 +93,12 @@ export function spring([x, y]: Point, [topX, topY]: Point, finish: Finish): stri
 }
 
 export const handlebar = (from: Point, to: Point, finish: Finish): string =>
-  line(through([from, to]), finish.metal, 3) +
-  line(through([to, [to[0] - 8, to[1] + 1]]), finish.rubber, 5) +
+  line(polyline([from, to]), finish.metal, 3) +
+  line(polyline([to, [to[0] - 8, to[1] + 1]]), finish.rubber, 5) +
   mirror(to, [to[0] + 5, to[1] + 10], finish);
 
 export const mirror = (from: Point, to: Point, finish: Finish): string =>
-  line(through([from, to]), finish.rubber, 1.6) + ellipse(to[0], to[1] + 1, 5.4, 3.2, finish.rubber);
+  line(polyline([from, to]), finish.rubber, 1.6) + ellipse(to[0], to[1] + 1, 5.4, 3.2, finish.rubber);
 
 export const headlight = (x: number, y: number, radius: number, finish: Finish): string =>
   shape(

@@ -1,6 +1,6 @@
 import { darker, lighter } from './colour';
 import { lit, type Scene } from './light';
-import { line, type Point, shape, svg, through } from './svg';
+import { line, type Point, polyline, shape, svg } from './svg';
 
 /** A road on level ground from a rider's point of view. Lengths on the ground are metres. */
 export interface Road {
@@ -55,7 +55,7 @@ export function drawRoad({ canvas, random, light }: Scene, ground: string, cours
   const depths = Array.from({ length: 40 }, (_, index) => nearest * 0.6 * 1.11 ** index);
   const strip = (left: number, right: number) => {
     const edge = (metres: number) => depths.map((ahead): Point => [at(ahead, metres).x, at(ahead, metres).y]);
-    return `${through([...edge(left), ...edge(right).toReversed()])}Z`;
+    return `${polyline([...edge(left), ...edge(right).toReversed()])}Z`;
   };
   const asphalt = lit(light, '#5c606b');
   const paint = lit(light, '#f7efd9');
@@ -82,7 +82,7 @@ function dashes(at: Road['at'], nearest: number): string {
       at(distance, metres).y,
     ];
     const end = ahead + 4;
-    all += `${through([corner(ahead, -0.09), corner(end, -0.09), corner(end, 0.09), corner(ahead, 0.09)])}Z`;
+    all += `${polyline([corner(ahead, -0.09), corner(end, -0.09), corner(end, 0.09), corner(ahead, 0.09)])}Z`;
   }
   return all;
 }

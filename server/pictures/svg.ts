@@ -46,8 +46,8 @@ export class Canvas {
     const last = stops.length - 1;
     const inside = stops.map((stop, index) => {
       const [colour, opacity = 1] = typeof stop === 'string' ? [stop] : stop;
-      const seen = opacity === 1 ? '' : ` stop-opacity="${opacity}"`;
-      return `<stop offset="${n(index / last, 2)}" stop-color="${colour}"${seen}/>`;
+      const opacityAttribute = opacity === 1 ? '' : ` stop-opacity="${opacity}"`;
+      return `<stop offset="${n(index / last, 2)}" stop-color="${colour}"${opacityAttribute}/>`;
     });
     this.definitions.push(`<${element} id="${id}" ${direction}>${inside.join('')}</${element}>`);
     return `url(#${id})`;
@@ -69,14 +69,14 @@ export const svg = (texts: TemplateStringsArray, ...values: readonly (number | s
     return all + (typeof value === 'number' ? n(value) : value) + text;
   });
 
-export const shape = (outline: string, fill: string, more = ''): string =>
-  `<path d="${outline}" fill="${fill}"${more && ` ${more}`}/>`;
+export const shape = (outline: string, fill: string, attributes = ''): string =>
+  `<path d="${outline}" fill="${fill}"${attributes && ` ${attributes}`}/>`;
 
-export const line = (course: string, colour: string, width: number, more = ''): string =>
-  `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${n(width)}"${more && ` ${more}`}/>`;
+export const line = (course: string, colour: string, width: number, attributes = ''): string =>
+  `<path d="${course}" fill="none" stroke="${colour}" stroke-width="${n(width)}"${attributes && ` ${attributes}`}/>`;
 
-export const circle = (x: number, y: number, radius: number, fill: string, more = ''): string =>
-  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${fill}"${more && ` ${more}`}/>`;
+export const circle = (x: number, y: number, radius: number, fill: string, attributes = ''): string =>
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${fill}"${attributes && ` ${attributes}`}/>`;
 
 export const ring = (
   x: number,
@@ -84,25 +84,39 @@ export const ring = (
   radius: number,
   colour: string,
   width: number,
-  more = '',
+  attributes = '',
 ): string =>
-  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="none" stroke="${colour}" stroke-width="${n(width)}"${more && ` ${more}`}/>`;
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="none" stroke="${colour}" stroke-width="${n(width)}"${attributes && ` ${attributes}`}/>`;
 
-export const ellipse = (x: number, y: number, rx: number, ry: number, fill: string, more = ''): string =>
-  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="${fill}"${more && ` ${more}`}/>`;
+export const ellipse = (
+  x: number,
+  y: number,
+  rx: number,
+  ry: number,
+  fill: string,
+  attributes = '',
+): string =>
+  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="${fill}"${attributes && ` ${attributes}`}/>`;
 
-export const rect = (x: number, y: number, width: number, height: number, fill: string, more = ''): string =>
-  `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" fill="${fill}"${more && ` ${more}`}/>`;
+export const rect = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  fill: string,
+  attributes = '',
+): string =>
+  `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" fill="${fill}"${attributes && ` ${attributes}`}/>`;
 
 export const group = (attributes: string, ...shapes: readonly string[]): string =>
   `<g ${attributes}>${shapes.join('')}</g>`;
 
 /** A path of straight lines. */
-export const through = (points: readonly Point[]): string =>
+export const polyline = (points: readonly Point[]): string =>
   points.map(([x, y], index) => `${index === 0 ? 'M' : 'L'}${n(x)} ${n(y)}`).join('');
 
 /** A smooth curve through the midpoints of the segments. */
-export function softly(points: readonly Point[]): string {
+export function smoothCurve(points: readonly Point[]): string {
   const [first, ...rest] = points;
   const last = points.at(-1);
   if (!first || !last) return '';

@@ -1,7 +1,7 @@
 import { darker, lighter, mix } from './colour';
 import { lit, type Scene } from './light';
 import { type Plant, plants } from './plants';
-import { line, n, type Point, shape, softly, svg, through } from './svg';
+import { line, n, type Point, polyline, shape, smoothCurve, svg } from './svg';
 
 export interface Layer {
   readonly foot: number;
@@ -43,7 +43,7 @@ export function hill({ canvas, random, light }: Scene, layer: Hill): string {
     { length: 12 },
     (_, index): Point => [(index / 11) * width, ridge((index / 11) * width)],
   );
-  const outline = svg`${softly(points)}V${foot + 3}H0Z`;
+  const outline = svg`${smoothCurve(points)}V${foot + 3}H0Z`;
   const high = lit(light, colour, distance);
   if (plant) canvas.add(plants(random, plant, { width, ridge, size, bare, colour: high }));
   canvas.add(shape(outline, canvas.fade(high, lit(light, colour, Math.min(1, distance + 0.22)))));
@@ -80,8 +80,8 @@ export function mountains(scene: Scene, layer: Layer & { readonly count: number 
     const right = side((_, down) => slope * down * random.between(0.84, 1.1));
     const spine = side((step, down) => (step % 2 ? -0.1 : 0.12) * (0.3 + down));
     canvas.add(
-      shape(`${through([...left.toReversed(), peak, ...right])}Z`, bright),
-      shape(`${through([peak, ...right, ...spine.toReversed()])}Z`, dark),
+      shape(`${polyline([...left.toReversed(), peak, ...right])}Z`, bright),
+      shape(`${polyline([peak, ...right, ...spine.toReversed()])}Z`, dark),
     );
     if (height < rise * 0.66) continue;
     const snow = mix(lit(light, '#fbf7ee'), light.haze, distance * 0.6);
@@ -92,7 +92,7 @@ export function mountains(scene: Scene, layer: Layer & { readonly count: number 
         low[0] + (spineLow[0] - low[0]) * share,
         low[1] + height * drop,
       ];
-      return `${through([peak, high, low, tongue(0.25, -0.05), tongue(0.5, 0.05), tongue(0.75, -0.04), spineLow, spineHigh])}Z`;
+      return `${polyline([peak, high, low, tongue(0.25, -0.05), tongue(0.5, 0.05), tongue(0.75, -0.04), spineLow, spineHigh])}Z`;
     };
     canvas.add(shape(cap(left), snow), shape(cap(right), mix(snow, colour, 0.45)));
   }
@@ -117,7 +117,7 @@ export function mesas({ canvas, random, light }: Scene, layer: Layer & { readonl
       [x + half, ledge],
       [x + skirt, foot + 3],
     ];
-    const outline = through([
+    const outline = polyline([
       [x - skirt, foot + 3],
       [x - half * 1.06, ledge],
       [x - half, top + height * 0.06],
@@ -125,7 +125,7 @@ export function mesas({ canvas, random, light }: Scene, layer: Layer & { readonl
       [x - notch + 5, top],
       ...wall,
     ]);
-    const shade = through([
+    const shade = polyline([
       [x + half * 0.3, top],
       ...wall,
       [x + half * 0.7, foot + 3],

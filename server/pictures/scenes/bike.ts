@@ -16,7 +16,7 @@ export function bikeScene(canvas: Canvas, random: Random, machine?: string): voi
   const foot = height * random.between(0.64, 0.72);
   drawCountry(scene, region, { foot, high: height * random.between(0.34, 0.46) });
   const stand = height * random.between(0.87, 0.91);
-  if (random.chance(0.45)) canvas.add(lay(scene, stand));
+  if (random.chance(0.45)) canvas.add(roadside(scene, stand));
   if (random.chance(0.35)) canvas.add(fence(scene, foot + (stand - foot) * 0.35));
   const side = random.chance(0.5) ? 0.05 : 0.95;
   if (random.chance(0.6))
@@ -36,7 +36,7 @@ export function bikeScene(canvas: Canvas, random: Random, machine?: string): voi
 }
 
 /** The tarmac at the roadside. */
-function lay({ canvas, light }: Scene, stand: number): string {
+function roadside({ canvas, light }: Scene, stand: number): string {
   const { width, height } = canvas;
   const tarmac = lit(light, '#6a6d76');
   return (
