@@ -28,7 +28,7 @@ it('finds an event on the map, and opens it from its card', async () => {
   await card.waitFor();
 });
 
-it('plans an event at the place under the pin, which another rider answers, and moves it to another day', async () => {
+it('plans an event at the place under the pin, which another rider joins, and moves it to another day', async () => {
   const page = await openEvents();
   await page.getByRole('button', { name: 'Create' }).click();
   await page.getByRole('button', { name: 'Event / Meetup' }).click();

@@ -71,9 +71,9 @@ test('everything refers to what is there, and nobody did anything before they jo
   }
   for (const { id, title, ownerId, createdAt, rsvpCount, commentCount } of tables.events.values()) {
     checkTime(`planned ${title}`, ownerId, createdAt);
-    const answers = tables.reservations.filter(({ sink }) => sink === id).map(({ status }) => status);
+    const statuses = tables.reservations.filter(({ sink }) => sink === id).map(({ status }) => status);
     for (const [status, count] of Object.entries(rsvpCount))
-      check(count === answers.filter((answer) => answer === status).length, `${status} of ${title}`);
+      check(count === statuses.filter((found) => found === status).length, `${status} of ${title}`);
     check(
       commentCount === tables.comments.filter(({ threadId }) => threadId === id).length,
       `Comments on ${title}`,

@@ -45,7 +45,7 @@ const chosen: Readonly<Partial<Record<RiderKey, string>>> = {
   rosa: 'sofia-10',
 };
 
-/** The drawing that stands for a rider's photo. */
+/** The drawing that is shown as a rider's photo. */
 export const faceOf = (rider: RiderKey): [kind: PictureKind, seed: string] => [
   women.has(rider) ? 'woman' : 'man',
   chosen[rider] ?? rider,

@@ -53,12 +53,12 @@ export function makeEvents(services: Services, today: number, random: Random): v
     services.tables.events.put(id, event);
 
     const until = Math.min(today, endDate);
-    const answers = [
+    const reservations = [
       [draft.going, ReservationStatus.ACCEPTED],
       [draft.interested ?? [], ReservationStatus.INTERESTED],
       [draft.declined ?? [], ReservationStatus.DECLINED],
     ] as const;
-    for (const [who, status] of answers) {
+    for (const [who, status] of reservations) {
       for (const rider of who) {
         const source = riderId(rider);
         const from = Math.max(createdAt, today - riders[rider].joined * DAY);
