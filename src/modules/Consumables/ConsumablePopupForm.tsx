@@ -26,21 +26,32 @@ export const ConsumablePopupForm = () => (
 function Survey() {
   const { consumable, isVisible, closeConsumable } = useConsumableByType(ConsumableType.POPUPFORM);
   const config: Readonly<Record<string, unknown>> = useConfig();
+  const [missingUrl, setMissingUrl] = useState<string>();
   if (!isVisible || !consumable) return null;
 
   const { formUrl, formIsEnabled } = consumable.data.config;
   const url = config[formUrl];
-  if (typeof url !== 'string' || !url || !config[formIsEnabled]) return null;
-  return <Form key={consumable.key} url={url} consumableKey={consumable.key} onClose={closeConsumable} />;
+  if (typeof url !== 'string' || !url || !config[formIsEnabled] || url === missingUrl) return null;
+  return (
+    <Form
+      key={consumable.key}
+      url={url}
+      consumableKey={consumable.key}
+      onClose={closeConsumable}
+      // Not `closeConsumable`: at the next start the survey may be there again.
+      onMissing={() => setMissingUrl(url)}
+    />
+  );
 }
 
 interface FormProps {
   url: string;
   consumableKey: string;
   onClose: () => void;
+  onMissing: () => void;
 }
 
-function Form({ url, consumableKey, onClose }: FormProps) {
+function Form({ url, consumableKey, onClose, onMissing }: FormProps) {
   const { location } = useMyProfile();
   const { background } = useTheme();
   const { width, height } = useWindowDimensions();
@@ -74,6 +85,7 @@ function Form({ url, consumableKey, onClose }: FormProps) {
             params={{ location: location?.humanized }}
             onLoad={() => setLoaded(true)}
             onSubmit={submit}
+            onMissing={onMissing}
           />
           {!isLoaded && <ThemedActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
         </View>
