@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { SessionEnded } from '@/core/sessionEnded';
 import { AuthActionTypeKeys } from './auth/authSlice';
 import { profileActionTypeKeys } from './myProfile/profileSlice';
 import { notificationBarTypeKeys } from './notificationBar/notificationBarSlice';
@@ -36,4 +37,5 @@ const IS_LOADING_AFTER: Readonly<Record<string, boolean>> = {
 };
 
 export const loadingReducer = (state = false, action: UnknownAction): boolean =>
-  IS_LOADING_AFTER[action.type] ?? state;
+  // The notification bar ignores this error, too.
+  action.error instanceof SessionEnded ? state : (IS_LOADING_AFTER[action.type] ?? state);

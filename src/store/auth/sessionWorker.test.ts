@@ -7,6 +7,7 @@ import * as sessions from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
+import { Superseded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import type { Session } from '@/model/records';
 import * as authentication from '@/platform/authentication';
@@ -238,6 +239,8 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   const { user } = await signIn('ida');
   await stageFault('DELETE api/v1/accounts', { status: 500, userMessage: 'Not today' });
   store.dispatch(session.deleteAccount(user));
+  // Of a command that a newer one has replaced meanwhile.
+  store.dispatch(notificationBar.addError(new Superseded()));
   expect(store.getState().isLoading).toBe(true);
   await until(() => !store.getState().isLoading);
   expect(store.getState().notificationBar.errorMessage).toBe('Not today');
