@@ -22,6 +22,11 @@ export async function share({ title, message, url }: ShareContent): Promise<Shar
     Platform.OS === 'ios' && url
       ? { title, message, url }
       : { title, message: [message, url].filter(Boolean).join(' ') };
-  const { action, activityType } = await Share.share(content, { subject: title, dialogTitle: title });
+  const { action, activityType } = await Share.share(content, {
+    subject: title,
+    dialogTitle: title,
+    // After "Print" is cancelled, React Native reports no result: its promise would never settle.
+    excludedActivityTypes: ['com.apple.UIKit.activity.Print'],
+  });
   return action === Share.dismissedAction ? undefined : { target: activityType ?? '' };
 }
