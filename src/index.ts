@@ -22,6 +22,7 @@ LogBox.ignoreAllLogs();
 // The channel of push messages: Android doesn't show a message whose channel doesn't exist.
 localNotifications
   .createChannel({ id: 'default', name: 'Default Channel' })
+  // Not `.catch(logger.error)`: that would load the logger at every start.
   .catch((error) => logger.error(error));
 
 pushMessages.setBackgroundHandler(async ({ data }) => {

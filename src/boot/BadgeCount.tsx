@@ -11,7 +11,7 @@ export function BadgeCount() {
   useEffect(() => {
     // Until both counts are known, the last run's number stays.
     if (notifications === undefined || messages === undefined) return;
-    localNotifications.setBadgeCount(notifications + messages).catch((error) => logger.warn(error));
+    localNotifications.setBadgeCount(notifications + messages).catch(logger.warn);
   }, [notifications, messages]);
   return null;
 }

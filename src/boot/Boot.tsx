@@ -72,8 +72,7 @@ const SignedIn = signedInBundle.screen('SignedIn');
 
 /** Preloads what is needed after the sign-in, while the visitor fills in the form. */
 function preloadSignedIn(): void {
-  for (const loading of [signedInBundle.load(), prepareSignIn()])
-    loading.catch((error) => logger.info(error));
+  for (const loading of [signedInBundle.load(), prepareSignIn()]) loading.catch(logger.info);
 }
 
 /** The screens for the current session. The signed-out screens stay visible until those of the rider are loaded. */

@@ -82,11 +82,7 @@ function useMessageHandler(): (message: ChannelMessage) => void {
 
   const reloadPosts = ({ payload: { postId, sharedIds = [] } }: ChannelMessage) => {
     for (const id of [postId, ...sharedIds]) {
-      if (id)
-        fetchPost(id).then(
-          ({ data }) => updatePost(data.data),
-          (error) => logger.error(error),
-        );
+      if (id) fetchPost(id).then(({ data }) => updatePost(data.data), logger.error);
     }
   };
   const reloadProfile = () => {

@@ -41,7 +41,7 @@ function ErrorPage() {
   );
 }
 
-const open = (address: string) => void openURL(address).catch((error) => logger.warn(error));
+const open = (address: string) => void openURL(address).catch(logger.warn);
 
 const TEXT_COLOR = '#181818';
 

@@ -32,5 +32,5 @@ function reportSessionStart(): void {
     .then((deviceId) =>
       createEventualAction(ActionTypes.SESSION_START, { deviceId, ...deviceInfo, codepush: {} }),
     )
-    .catch((error: unknown) => logger.error(error));
+    .catch(logger.error);
 }

@@ -27,10 +27,7 @@ export function UserProperties() {
 
   useTimeout(() => {
     for (const read of [readMetrics, readClubOwnership, readVersion]) {
-      forCurrentRider(read()).then(
-        (properties) => Analytics.setUserProperties(properties),
-        (error: unknown) => logger.info(error),
-      );
+      forCurrentRider(read()).then((properties) => Analytics.setUserProperties(properties), logger.info);
     }
   }, DELAY_MS);
 

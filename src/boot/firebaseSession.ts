@@ -23,13 +23,13 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
       version: configService.unsafeConfig().APP_VERSION,
       platform: deviceInfo.platformOs,
     };
-    await checkInAppVersion(appVersionMeta).catch((error) => logger.warn(error));
+    await checkInAppVersion(appVersionMeta).catch(logger.warn);
     dispatch(myProfile.checkInAppVersion(appVersionMeta));
   }, 5_000);
 
   async function handleSignIn(uid: string): Promise<void> {
     dispatch(actionCreators.setIsAuthenticated(true));
-    branch.setIdentity(uid).catch((error) => logger.warn(error));
+    branch.setIdentity(uid).catch(logger.warn);
     const { registerDevice } = await loadRegistration();
     const token = await registerDevice(uid);
     // The rider may have signed out meanwhile, or be about to.
@@ -42,7 +42,7 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
   function handleSignOut(): void {
     dispatch(actionCreators.setIsAuthenticated(false));
     if (hasSession(getState().auth)) dispatch(actionCreators.logout('firebase'));
-    branch.logout().catch((error) => logger.warn(error));
+    branch.logout().catch(logger.warn);
     Analytics.setCurrentScreen(SignedOutRoutes.Landing);
   }
 
@@ -66,7 +66,7 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
     const uid = pendingUser;
     if (!uid || getState().auth.user.profile !== uid) return;
     pendingUser = undefined;
-    handleSignIn(uid).catch((error) => logger.warn(error));
+    handleSignIn(uid).catch(logger.warn);
   }
 
   const subscriptions = [
@@ -75,8 +75,7 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
       pendingUser = user?.uid;
       const { auth } = getState();
       if (user) handlePendingUser();
-      else if (hasSession(auth) && auth.isAuthenticated)
-        recoverSession().catch((error) => logger.warn(error));
+      else if (hasSession(auth) && auth.isAuthenticated) recoverSession().catch(logger.warn);
       else handleSignOut();
     }),
   ];

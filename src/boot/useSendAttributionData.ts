@@ -33,7 +33,7 @@ async function sendAttributionData(params: BranchParams, profileId: string): Pro
     name: 'AUTH_SESSION_START',
   };
   startupCache.registerForAfterStartup(() => {
-    attributionEvent(event).catch((error: unknown) => logger.info(error));
+    attributionEvent(event).catch(logger.info);
   });
   Analytics.setUserProperties(campaignProperties(params));
 }

@@ -64,7 +64,7 @@ export async function preloadScreens(): Promise<void> {
   for (const { load } of bundles) {
     await new Promise<void>((resolve) => whenIdle(() => resolve()));
     // A failed load is retried when one of its screens is opened.
-    await load().catch((error) => logger.info(error));
+    await load().catch(logger.info);
   }
 }
 

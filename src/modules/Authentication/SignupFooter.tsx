@@ -71,7 +71,7 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
   );
 }
 
-const openTerms = () => openURL(TERMS_URL).catch((error) => logger.error(error));
+const openTerms = () => openURL(TERMS_URL).catch(logger.error);
 
 const Link = styled(Text)({ color: colors.blue1 });
 const Submit = styled(CenteredRow)({ paddingVertical: spacing(5) });

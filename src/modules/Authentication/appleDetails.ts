@@ -21,5 +21,5 @@ export async function getAppleDetails({ user, email, fullName }: AppleAccount): 
 
 /** Called once the server has accepted the rider. */
 export function deleteAppleDetails(user: string): void {
-  keyValueStore.remove(keyOf(user)).catch((error) => logger.warn(error));
+  keyValueStore.remove(keyOf(user)).catch(logger.warn);
 }

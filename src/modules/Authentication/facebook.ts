@@ -55,7 +55,7 @@ export const isTokenExpired = ({ expirationTime }: FacebookToken) =>
 
 /** For a sign-in to Brumo that was cancelled or has failed: the rider must not stay signed in to Facebook. */
 export function signOutOfFacebook(): void {
-  facebookLogin.logOut().catch((error) => logger.warn(error));
+  facebookLogin.logOut().catch(logger.warn);
 }
 
 const addBreadcrumb = (message: string, data?: Readonly<Record<string, unknown>>) =>

@@ -9,5 +9,5 @@ export interface RememberedCredentials extends Credentials {
 /** Stores or deletes the credentials, as the rider chose. Runs in the background after a successful sign-in. */
 export function rememberOrForget({ email, password, rememberMe }: RememberedCredentials): void {
   const update = rememberMe ? storeCredentials({ email, password }) : wipeCredentials();
-  update.catch((error) => logger.warn(error));
+  update.catch(logger.warn);
 }

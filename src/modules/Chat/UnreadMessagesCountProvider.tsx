@@ -17,11 +17,7 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
 
   useEffect(() => {
     const query = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
-    return subscribeToDocuments(
-      query,
-      ({ documents }) => setRooms(documents),
-      (error) => logger.warn(error),
-    );
+    return subscribeToDocuments(query, ({ documents }) => setRooms(documents), logger.warn);
   }, [riderId]);
 
   const count = rooms

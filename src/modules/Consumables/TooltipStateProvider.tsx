@@ -22,12 +22,12 @@ export function TooltipStateProvider({ children }: { children: ReactNode }) {
     const { POPUPCARD, TOOLTIP, POPUPFORM } = ConsumableType;
     fetchConsumables({ consumableTypes: [POPUPCARD, TOOLTIP, POPUPFORM] })
       .then(({ data }) => setConsumables(limitTotalAvailable(withoutNulls(data.data))))
-      .catch((error) => logger.warn(error));
+      .catch(logger.warn);
   }, []);
 
   function remove(key: string) {
     setConsumables((latest) => see(latest, key));
-    viewConsumable(key).catch((error) => logger.error(error));
+    viewConsumable(key).catch(logger.error);
   }
 
   const { available } = consumables;

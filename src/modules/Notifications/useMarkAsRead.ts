@@ -26,6 +26,6 @@ export function useMarkAsRead(): (id: string) => void {
       },
       true,
       // The rider didn't ask for this explicitly, so a failure is not shown: the notification becomes unread again.
-    ).catch((error) => logger.error(error));
+    ).catch(logger.error);
   };
 }

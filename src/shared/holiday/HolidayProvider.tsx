@@ -27,13 +27,13 @@ export function HolidayProvider({ children }: { children: ReactNode }) {
     restoreMode()
       // A choice made while the stored one was loading takes precedence.
       .then((stored) => setMode((current) => current ?? stored))
-      .catch((error) => logger.warn(error));
+      .catch(logger.warn);
   }, []);
 
   function toggle() {
     const next = mode === 'holidays' ? 'boring' : 'holidays';
     setMode(next);
-    secureStore.set(STORAGE_KEY, next).catch((error) => logger.warn(error));
+    secureStore.set(STORAGE_KEY, next).catch(logger.warn);
     Analytics.logEvent(Prefixes.SETTINGS).holiday_mode().sendWithParameters({ enabled: modes[next].enabled });
   }
 

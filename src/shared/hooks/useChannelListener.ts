@@ -27,7 +27,7 @@ export function useChannelListener(
       ({ changes }) => {
         for (const { document } of changes) onMessage(document.data as unknown as ChannelMessage);
       },
-      (error) => logger.error(error),
+      logger.error,
     );
   }, []);
 }

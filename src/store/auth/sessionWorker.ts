@@ -132,7 +132,7 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
 
 /** Deletes what the device keeps after a logout for the rider's next sign-in. */
 function* deleteAccountData(riderId: string): SagaIterator {
-  wipeCredentials().catch((error) => logger.warn(error));
+  wipeCredentials().catch(logger.warn);
   outbox.forget(riderId);
   yield put(session.deleteAccountSuccess(riderId));
 }

@@ -31,9 +31,7 @@ export const isSessionStored = async (): Promise<boolean> =>
  */
 export function onSessionStoredByOtherTab(listener: (riderId: string) => void): () => void {
   return onStoredByOtherTab(ACCESS_TOKEN_ENTRY, () => {
-    readStoredRiderId()
-      .then(listener)
-      .catch((error) => logger.warn(error));
+    readStoredRiderId().then(listener).catch(logger.warn);
   });
 }
 
@@ -46,7 +44,7 @@ export function onSliceStoredByOtherTab(
     keyValueStore
       .get(slice)
       .then((text) => listener(JSON.parse(text ?? '{}')))
-      .catch((error) => logger.warn(error));
+      .catch(logger.warn);
   });
 }
 

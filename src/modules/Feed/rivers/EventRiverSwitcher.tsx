@@ -65,7 +65,7 @@ export function EventRiverSwitcher({ isReady }: { isReady: boolean }) {
       const now = new Date();
       if (!isDue({ lastSeen: new Date(Number(stored) || 0), now, hasRecommendations })) return;
       setOn(() => true);
-      keyValueStore.set(LAST_SEEN, String(now.getTime())).catch((error) => logger.warn(error));
+      keyValueStore.set(LAST_SEEN, String(now.getTime())).catch(logger.warn);
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: recommendations can make the river due

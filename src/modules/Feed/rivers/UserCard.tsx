@@ -49,7 +49,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
   function openProfile() {
     navigation.navigate(SignedInRoutes.ProfileGate, { profileId });
     analytics.navigate().sendWithParameters({ profileId });
-    saveEvent({ type: WelcomeType.VisitProfile, profileId }).catch((error) => logger.error(error));
+    saveEvent({ type: WelcomeType.VisitProfile, profileId }).catch(logger.error);
   }
 
   async function follow() {
@@ -62,7 +62,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
   function dismiss() {
     animate(opacity, 0, FADE_MS);
     setTimeout(() => {
-      saveEvent({ type: WelcomeType.Dismiss, profileId }).catch((error) => logger.error(error));
+      saveEvent({ type: WelcomeType.Dismiss, profileId }).catch(logger.error);
       analytics.dismiss().sendWithParameters({ profileId });
     }, FADE_MS);
   }

@@ -45,7 +45,7 @@ export function UpdatePasswordScreen() {
       return;
     }
     // The credentials stored on the device are no longer valid.
-    wipeCredentials().catch((error) => logger.warn(error));
+    wipeCredentials().catch(logger.warn);
     toast.showSuccess(I18n.t(`${texts}.successMessage`));
     if (navigation.isFocused()) navigation.goBack();
   }
