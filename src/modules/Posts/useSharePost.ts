@@ -1,13 +1,12 @@
 import { createAction } from '@/api/actions';
-import { Analytics, deviceInformation, Prefixes } from '@/core/analytics';
+import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Post } from '@/model/records';
-import { crashReports } from '@/platform/crashReports';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { logShareFailure } from '@/shared/dynamicLinks/logShareFailure';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { postOwner } from './postOwner';
 
@@ -31,15 +30,7 @@ export function useSharePost(): (post: Post, source: ShareSource) => Promise<voi
       if (!shared) return;
       parameters.shareType = shared.target;
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      Analytics.logEvent(Prefixes.SHARE)
-        .error()
-        .sendWithParameters({ ...parameters, mediaType: 'none', error: message });
-      crashReports.addBreadcrumb({
-        message: `trying to share a post: ${message}`,
-        data: deviceInformation,
-      });
-      logger.error(error);
+      logShareFailure(error, 'trying to share a post', { ...parameters, mediaType: 'none' });
       notificationBar.error(error, I18n.t('client.newsFeedTab.sharing.error'));
       return;
     }

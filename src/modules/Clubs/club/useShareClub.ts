@@ -1,11 +1,10 @@
-import { Analytics, deviceInformation, Prefixes } from '@/core/analytics';
+import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
-import { crashReports } from '@/platform/crashReports';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
+import { logShareFailure } from '@/shared/dynamicLinks/logShareFailure';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
 /** Returns a function that opens the phone's share sheet with a link to the club. Errors are reported to the rider. */
@@ -13,7 +12,6 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
   const notificationBar = useNotificationBar();
 
   return async () => {
-    const events = Analytics.logEvent(Prefixes.SHARE);
     const parameters = { userId: getCurrentUserId(), clubId, clubName: name };
     try {
       const shared = await share({
@@ -22,16 +20,12 @@ export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>):
         message: I18n.t('client.clubs.clubInfoScreen.socialShare.clubInvite'),
       });
       if (!shared) return;
-      events.club().sendWithParameters({ ...parameters, shareType: shared.target });
+      Analytics.logEvent(Prefixes.SHARE)
+        .club()
+        .sendWithParameters({ ...parameters, shareType: shared.target });
       Analytics.setUserProperty('hasShared', 'true');
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      events.error().sendWithParameters({ ...parameters, error: message });
-      crashReports.addBreadcrumb({
-        message: `trying to share a club error: ${message}`,
-        data: deviceInformation,
-      });
-      logger.error(error);
+      logShareFailure(error, 'trying to share a club error', parameters);
       notificationBar.error(error, I18n.t('client.clubs.clubInfoScreen.socialShare.error'));
     }
   };

@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView } from 'react-native';
-import { Analytics, Prefixes } from '@/core/analytics';
 import { PopupCardKeys } from '@/model/guidance';
 import { ComposeActionButton } from '@/modules/Compose/menu/ComposeActionButton';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useAppSelector } from '@/store/hooks';
@@ -23,12 +22,7 @@ export function Profile() {
   const failure = useProfileFailure(profileId);
   const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsNamespace(profileId)]?.keys.length));
 
-  const logVisit = useEffectEvent(() => {
-    Analytics.logEvent(Prefixes.SCREEN)
-      .loaded(ownedByMe ? 'profile' : 'profile_user')
-      .send();
-  });
-  useEffect(() => logVisit(), []);
+  useScreenView(ownedByMe ? 'profile' : 'profile_user');
 
   if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
 
