@@ -54,7 +54,7 @@ function resume<Value>(
  * How to show each pending command's change again. With `null`, screens show what the server still has, until the
  * command is sent: mostly for a moment, since the first reads wait for the outbox.
  */
-const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Promise<void>) | null>> = {
+const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Promise<unknown>) | null>> = {
   [ActionTypes.SAVE_LIKE]: resumeLike(true),
   [ActionTypes.DELETE_LIKE]: resumeLike(false),
   [ActionTypes.SAVE_SUBSCRIBER]: resumeFollow(true),

@@ -77,7 +77,8 @@ test.each([
     await pause(50);
     const others = changes.map(set);
     expect(shown()).toEqual(expected);
-    await Promise.all([first, ...others]);
+    // Only the last choice may be reported as a success.
+    expect(await Promise.all([first, ...others])).toEqual([...changes.map(() => undefined), true]);
     expect(shown()).toEqual(expected);
     expect(onServer()).toEqual([Number(expected[0]), expected[1]]);
     expect(await received()).toHaveLength(commands);
@@ -160,7 +161,7 @@ test('changes of a rider who has signed out are neither sent with the next sessi
   changes.push(set(false), set(true));
   await actAs('tomas');
   store.dispatch(updatePost({ id, likedByMe: false, likeCount: 3 }));
-  await Promise.all(changes);
+  expect(await Promise.all(changes)).toEqual([undefined, undefined, undefined]);
   expect(shown()).toEqual([false, 3]);
   await until(async () => expect(await received()).toEqual([ActionTypes.SAVE_LIKE]));
 });

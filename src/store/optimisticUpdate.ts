@@ -34,25 +34,27 @@ export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
 }
 
 /**
- * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves when the server has
- * accepted it, but also when a newer choice has replaced it or the rider has signed out. When the server refuses, the
- * store is rolled back and this rejects.
+ * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves with true when the server
+ * has accepted it, and with undefined when a newer choice has replaced it or the rider has signed out. When the server
+ * refuses, the store is rolled back and this rejects.
  */
 export async function updateOptimistically<Value>(
   store: Store<RootState>,
   update: OptimisticUpdate<Value>,
   value: Value,
-): Promise<void> {
+): Promise<true | undefined> {
   const { send, pauseMs } = update;
   const tracked = trackValue(store, update);
   const change = tracked.set(value);
   try {
     if (pauseMs) await gracePeriod(store, pauseMs);
-    if (!tracked.isLatest(change)) return;
+    if (!tracked.isLatest(change)) return undefined;
     await tracked.sendValue(value, send);
-    if (tracked.isLatest(change)) tracked.endWhenSettled();
+    if (!tracked.isLatest(change)) return undefined;
+    tracked.endWhenSettled();
+    return true;
   } catch (error) {
-    if (error instanceof SessionEnded || !tracked.isLatest(change)) return;
+    if (error instanceof SessionEnded || !tracked.isLatest(change)) return undefined;
     tracked.rollBack();
     throw error;
   }
@@ -91,7 +93,7 @@ export function showConfirmed<Value>(
 
 /**
  * Returns `updateOptimistically` for event handlers: a failure is logged and shown to the rider, with the server's
- * message or else `fallbackMessage`. Resolves with whether it succeeded.
+ * message or else `fallbackMessage`, and resolves with false.
  */
 export function useOptimisticUpdate() {
   const store = useAppStore();
@@ -99,10 +101,9 @@ export function useOptimisticUpdate() {
     update: OptimisticUpdate<Value>,
     value: Value,
     fallbackMessage?: string,
-  ): Promise<boolean> => {
+  ): Promise<boolean | undefined> => {
     try {
-      await updateOptimistically(store, update, value);
-      return true;
+      return await updateOptimistically(store, update, value);
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(error, fallbackMessage));

@@ -26,16 +26,19 @@ export const followUpdate = (profileId: string, me: string): OptimisticUpdate<bo
 });
 
 /** Whether I follow a rider, and a function that toggles it. */
-export function useFollow(profileId: string): { isFollowing: boolean; toggleFollow: () => Promise<boolean> } {
+export function useFollow(profileId: string): {
+  isFollowing: boolean;
+  toggleFollow: () => Promise<boolean | undefined>;
+} {
   const isFollowing = useAppSelector((state) => getIsFollowing(state, { profileId }));
   return { isFollowing, toggleFollow: useToggleFollow(profileId) };
 }
 
 /**
  * Returns a function that follows or unfollows a rider: at once on all screens, and on the server after the last of
- * several quick taps. Resolves with whether the server has accepted it.
+ * several quick taps. Resolves as `useOptimisticUpdate` does.
  */
-export function useToggleFollow(profileId: string): () => Promise<boolean> {
+export function useToggleFollow(profileId: string): () => Promise<boolean | undefined> {
   const { getState } = useAppStore();
   const me = useMyProfileId();
   const update = useOptimisticUpdate();

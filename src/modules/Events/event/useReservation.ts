@@ -24,7 +24,8 @@ export function useReservation(event: Event, onRefused: () => void) {
   const update = useOptimisticUpdate();
   async function reserve(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
-    if (!(await update(reservationUpdate(event), status, I18n.t('client.errors.general')))) onRefused();
+    const isAccepted = await update(reservationUpdate(event), status, I18n.t('client.errors.general'));
+    if (isAccepted === false) onRefused();
   }
   const openMenu = () =>
     void openActionSheet({

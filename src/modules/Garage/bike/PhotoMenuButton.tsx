@@ -39,7 +39,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   async function makeFeatured() {
     // The change shows at once, and is sent when there is a connection.
     const toastId = showSuccess();
-    if (!(await feature(key))) toast.hide(toastId);
+    if ((await feature(key)) === false) toast.hide(toastId);
   }
   async function makeBanner() {
     if (await update(profileFields('bannerImage'), { bannerImage: url })) showSuccess();

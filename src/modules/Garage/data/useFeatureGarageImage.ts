@@ -8,13 +8,13 @@ import { domainNamespace, type GarageSection, previewKey } from './garageSection
 import { withProduct } from './previews';
 
 /**
- * Returns a function that makes one of a product's photos its cover. Resolves with whether the server accepted; if not,
- * the previous cover is restored.
+ * Returns a function that makes one of a product's photos its cover. Resolves as `useOptimisticUpdate` does. After a
+ * refusal the previous cover is restored.
  */
 export function useFeatureGarageImage(
   section: GarageSection,
   productId: string,
-): (mediaKey: string) => Promise<boolean> {
+): (mediaKey: string) => Promise<boolean | undefined> {
   const update = useOptimisticUpdate();
   return (mediaKey) => update(featuredPhoto(section, productId), mediaKey);
 }

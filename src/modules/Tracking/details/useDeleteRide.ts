@@ -23,6 +23,6 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => Promi
       true,
       I18n.t('client.errors.general'),
     );
-    if (!isDeleted) toast.hide(success);
+    if (isDeleted === false) toast.hide(success);
   };
 }
