@@ -1,6 +1,5 @@
-import { logger } from '@/core/logger';
+import { get, persist } from '@/core/jsonStore';
 import { ActionTypes } from '@/model/commands';
-import { keyValueStore } from '@/platform/keyValueStore';
 import type { ApiAction } from './command';
 import { currentRider } from './sessionConnection';
 
@@ -51,20 +50,12 @@ export function deleteUnconfirmed(action: ApiAction): void {
 }
 
 async function read(): Promise<void> {
-  try {
-    const text = await keyValueStore.get(STORAGE_KEY);
-    const stored: readonly [kind: string, UnconfirmedCommand][] = JSON.parse(text ?? '[]');
-    for (const [kind, command] of stored) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
-  } catch (error) {
-    logger.warn(error);
-  }
+  const stored = (await get(STORAGE_KEY)) as readonly [kind: string, UnconfirmedCommand][] | null;
+  for (const [kind, command] of stored ?? []) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
 }
 
-async function write(): Promise<void> {
-  const toStore = [...unconfirmed].filter(([kind, command]) => survivesRestart(kind) && isRecent(command));
-  try {
-    await keyValueStore.set(STORAGE_KEY, JSON.stringify(toStore));
-  } catch (error) {
-    logger.warn(error);
-  }
-}
+const write = (): Promise<void> =>
+  persist(
+    STORAGE_KEY,
+    [...unconfirmed].filter(([kind, command]) => survivesRestart(kind) && isRecent(command)),
+  );
