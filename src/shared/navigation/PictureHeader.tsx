@@ -33,7 +33,7 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
     >
       {/* Keeps the status bar readable over any picture. */}
       <LinearGradient
-        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, '00')]}
+        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, 0)]}
         style={styles.gradient}
       />
       {title !== undefined && (

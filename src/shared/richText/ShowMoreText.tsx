@@ -36,7 +36,7 @@ export function ShowMoreText({
       </Body>
       {isCut && !isOpen && (
         <ShowMoreWrap style={{ backgroundColor: color }}>
-          <Fade colors={[withAlpha(color, '00'), color]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
+          <Fade colors={[withAlpha(color, 0), color]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
           <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)}>
             <ShowText>{I18n.t('client.components.showMorev2.readMore')}</ShowText>
           </Touchable>

@@ -18,7 +18,10 @@ export interface AuthState {
   readonly firebaseToken: string;
   /** When the access token expires, in milliseconds since 1970. */
   readonly expiresAt?: number;
-  /** The account; `profile` is the rider's id. All ids are empty when nobody is signed in. */
+  /**
+   * The account; `profile` is the rider's id. All ids are empty when nobody is signed in. At a sign-in they are here
+   * before the profile is in `myProfile`, which matters to workers that start with the session.
+   */
   readonly user: SessionUser;
   /** True for the session that begins with a sign-up. */
   readonly firstSession: boolean;

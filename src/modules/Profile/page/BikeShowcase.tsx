@@ -98,10 +98,7 @@ function AddBike() {
 
 const BikeSlide = ({ bike }: { bike: Bike }) => (
   <BikePicture uri={getFeaturedGalleryImage(bike.mediaGallery?.media)} style={useSlideSize()}>
-    <LinearGradient
-      colors={[withAlpha(colors.black, '00'), withAlpha(colors.black, 75)]}
-      style={styles.shade}
-    />
+    <LinearGradient colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]} style={styles.shade} />
     <View style={styles.caption}>
       {bike.nickname ? (
         <Title4 color="white" numberOfLines={1}>

@@ -19,7 +19,7 @@ export function Cover({ profile }: { profile?: Profile }) {
       {uri !== undefined && (
         <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
       )}
-      <LinearGradient colors={[withAlpha(deepBackground, '00'), deepBackground]} style={styles.fade} />
+      <LinearGradient colors={[withAlpha(deepBackground, 0), deepBackground]} style={styles.fade} />
     </Container>
   );
 }
