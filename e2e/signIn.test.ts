@@ -104,13 +104,13 @@ it('signs riders in with Apple', async () => {
   await waitForSignInWith(page, 'apple');
 });
 
-it('renews a refused token unnoticed, and an expired one at the start', async () => {
+it('refreshes a refused token unnoticed, and an expired one at the start', async () => {
   const page = await openSignedIn(LENA);
   await page.evaluate(() => localStorage.setItem('session.accessToken', 'refused'));
-  const renewals = countRenewals(page);
+  const refreshes = countRefreshes(page);
   await page.reload();
   await page.getByRole('button', { name: /^Notifications.*\d/ }).waitFor();
-  expect(renewals()).toBe(1);
+  expect(refreshes()).toBe(1);
 
   await expireSession(page);
   await page.reload();
@@ -118,7 +118,7 @@ it('renews a refused token unnoticed, and an expired one at the start', async ()
   await page.waitForFunction(() => JSON.parse(localStorage.auth).expiresAt > Date.now());
 });
 
-it('asks for a new sign-in when the session cannot be renewed', async () => {
+it('asks for a new sign-in when the session cannot be refreshed', async () => {
   const page = await openSignedIn(LENA);
   await expireSession(page);
   await phone.stageFault('POST api/v1/session/token', { status: 401 });
@@ -240,7 +240,7 @@ const expireSession = (page: Page) =>
     localStorage.auth = JSON.stringify({ ...JSON.parse(localStorage.auth), expiresAt: 1 });
   });
 
-function countRenewals(page: Page): () => number {
+function countRefreshes(page: Page): () => number {
   let count = 0;
   page.on('request', (request) => {
     if (request.url().endsWith('/session/token')) count += 1;

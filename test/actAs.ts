@@ -19,8 +19,8 @@ export async function actAs(name = `rider${++count}`): Promise<Phone> {
 export function switchRider(phone: Phone): void {
   setCurrentUserId(phone.id);
   connectSession({
-    getRider: () => phone.id,
+    getRiderId: () => phone.id,
     getAccessToken: () => phone.session.accessToken,
-    renewAccessToken: async () => null,
+    refreshAccessToken: async () => null,
   });
 }

@@ -17,7 +17,7 @@ const signIn = (changes: object = {}) =>
 const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<TestResponse<Session>> =>
   brumo.request('POST v1/session/token', { refresh_token: refreshToken, deviceId });
 
-test('a session is renewed on its own device, also after a lost response and in a second tab', async () => {
+test('a session is refreshed on its own device, also after a lost response and in a second tab', async () => {
   const { session } = await brumo.signUp('ada');
   expect(session).toMatchObject({
     user: { email: ada.email, idp: 'brumo', profile: session.profile._id },
@@ -37,11 +37,11 @@ test('a session is renewed on its own device, also after a lost response and in 
   brumo.advanceTime(11 * DAY);
   expect((await refresh(session)).status).toBe(401);
   expect((await refresh(one)).status).toBe(200);
-  const renewed = await refresh(other);
+  const refreshed = await refresh(other);
   const ownProfile = await brumo.request<{ _id: string }>(
     'GET v2/profiles',
     undefined,
-    renewed.body.accessToken,
+    refreshed.body.accessToken,
   );
   expect(ownProfile.body._id).toBe(session.user.profile);
 });

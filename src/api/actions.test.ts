@@ -8,7 +8,7 @@ import { actAs } from '../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
 import { http } from './http';
-import { currentRider } from './sessionConnection';
+import { getSessionRiderId } from './sessionConnection';
 import { startupCache } from './startupCache';
 
 const reported = jest.spyOn(crashReports, 'captureException');
@@ -109,7 +109,7 @@ test('the last of several changes counts, even if it equals the first, whose res
   await expect(saveBio('one')).rejects.toThrow();
   await saveBio('two');
   await saveBio('one');
-  expect(localServices.services.tables.profiles.get(currentRider())?.bio).toBe('one');
+  expect(localServices.services.tables.profiles.get(getSessionRiderId())?.bio).toBe('one');
 });
 
 test('a command for which nobody waits is sent after the start-up, with the time of that moment', async () => {

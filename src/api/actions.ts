@@ -5,7 +5,7 @@ import { outbox } from './outbox';
 import { type DataFor, isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
 import { retryBriefly } from './retries';
-import { currentRider } from './sessionConnection';
+import { getSessionRiderId } from './sessionConnection';
 import shortId from './shortId';
 import { startupCache } from './startupCache';
 import { deleteUnconfirmed, findUnconfirmedId, saveUnconfirmed } from './unconfirmedCommands';
@@ -27,7 +27,7 @@ export async function pushApiAction<
   id?: string,
 ): Promise<ActionResult<ResponseData>> {
   const action = { type, data, eventCategory, createdAt: Date.now(), userId: getCurrentUserId() };
-  if (isForOutbox(action) && currentRider()) {
+  if (isForOutbox(action) && getSessionRiderId()) {
     return outbox.send({ id: id ?? shortId(), action }) as Promise<ActionResult<ResponseData>>;
   }
   return sendNow({ id: id ?? (await findUnconfirmedId(action)) ?? shortId(), action });

@@ -43,7 +43,7 @@ export async function postCommand<Data>({ id, action }: Command): Promise<Action
 
 /**
  * The statuses of a server that is busy or starting, of a gateway that reaches no server, and of a session that has
- * to be renewed first.
+ * to be refreshed first.
  */
 const UNKNOWN_OUTCOMES: ReadonlySet<number> = new Set([401, 408, 429, 502, 503, 504]);
 

@@ -16,14 +16,14 @@ import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
 let phone: Phone;
 let rider = 'ada';
-const session = { getRider: () => rider, getAccessToken: () => 'token', renewAccessToken: jest.fn() };
+const session = { getRiderId: () => rider, getAccessToken: () => 'token', refreshAccessToken: jest.fn() };
 
 beforeAll(async () => {
   phone = await localServices.signUp('eve');
 });
 beforeEach(() => {
   rider = 'ada';
-  session.renewAccessToken.mockReset();
+  session.refreshAccessToken.mockReset();
   connectSession(session);
 });
 
@@ -42,36 +42,36 @@ test.each([
 describe('a refused access token', () => {
   const fetchProfile = () => http.get(`${v2ApiUrl}/profiles`);
 
-  test('is renewed, and the request sent again', async () => {
+  test('is refreshed, and the request sent again', async () => {
     const ada = await localServices.signUp('ada');
-    session.renewAccessToken.mockResolvedValue(ada.session.accessToken);
+    session.refreshAccessToken.mockResolvedValue(ada.session.accessToken);
     const appVersionMeta = { version: '5.1.0', platform: 'ios' };
     await http.put(`${v1ApiUrl}/profiles/checkInAppVersion`, { appVersionMeta });
     expect(localServices.services.tables.profiles.get(ada.id)).toMatchObject({ appVersionMeta });
-    expect(session.renewAccessToken.mock.calls).toEqual([['token']]);
+    expect(session.refreshAccessToken.mock.calls).toEqual([['token']]);
   });
 
   test.each([
     [
-      'there is no session to renew',
+      'there is no session to refresh',
       async () => null,
       { code: 'ERR_BAD_REQUEST', response: { status: 401 } },
     ],
-    // Commands wait in the outbox for a renewed session. This one would wait for ever.
+    // Commands wait in the outbox for a refreshed session. This one would wait for ever.
     [
       'the new token is refused too',
       async () => 'another bad token',
       { code: NOT_ALLOWED, response: { status: 401 } },
     ],
     [
-      'the renewal fails, for the same reason',
+      'the refresh fails, for the same reason',
       () => Promise.reject(new Error('offline')),
       { message: 'offline' },
     ],
-  ])('fails the request when %s', async (_, renew, failure) => {
-    session.renewAccessToken.mockImplementation(renew);
+  ])('fails the request when %s', async (_, refresh, failure) => {
+    session.refreshAccessToken.mockImplementation(refresh);
     await expect(fetchProfile()).rejects.toMatchObject(failure);
-    expect(session.renewAccessToken).toHaveBeenCalledTimes(1);
+    expect(session.refreshAccessToken).toHaveBeenCalledTimes(1);
   });
 });
 
@@ -148,7 +148,7 @@ describe('a failure', () => {
       jest.spyOn(transport, 'send').mockResolvedValueOnce({ status, headers, text });
       const response = http.get(`${v1ApiUrl}/ridingstyles`);
       await expect(response).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
-      expect(session.renewAccessToken).not.toHaveBeenCalled();
+      expect(session.refreshAccessToken).not.toHaveBeenCalled();
     },
   );
 });
@@ -171,5 +171,5 @@ test.each([
   );
   rider = next;
   expect(await heldResponse.release()).toBe(outcome);
-  expect(session.renewAccessToken).not.toHaveBeenCalled();
+  expect(session.refreshAccessToken).not.toHaveBeenCalled();
 });

@@ -8,7 +8,7 @@ import { API_TIMEOUT_MS } from './apiTimeout';
 import { currentReadPause } from './pausedReads';
 import { trackRequest } from './pendingRequests';
 import { reachability } from './reachability';
-import { assertSameRider, connectedSession, currentRider } from './sessionConnection';
+import { assertSameRider, connectedSession, getSessionRiderId } from './sessionConnection';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 import { withQuery } from './withQuery';
 
@@ -68,7 +68,7 @@ export class RequestFailure extends Error {
   }
 }
 
-/** The code of a request that was refused even with a renewed access token: renewing it again would not help. */
+/** The code of a request that was refused even with a refreshed access token: refreshing it again would not help. */
 export const NOT_ALLOWED = 'ERR_NOT_ALLOWED';
 
 /** The response header with a message for the rider. */
@@ -79,25 +79,25 @@ interface FailedResponse extends HttpResponse<unknown> {
   readonly headers: Readonly<Record<string, string>>;
 }
 
-/** Sends a request, and once more with a renewed access token if the server refuses the first one. */
+/** Sends a request, and once more with a refreshed access token if the server refuses the first one. */
 async function send<Data>(request: HttpRequest): Promise<HttpResponse<Data>> {
   const { url, data, isAnonymous } = request;
-  const requester = isAnonymous ? '' : currentRider();
+  const requester = isAnonymous ? '' : getSessionRiderId();
   const headers = new Headers({ accept: 'application/json, text/plain, */*', ...request.headers });
   if (data) headers.set('content-type', 'application/json');
 
   let response = await sendOnce(request, headers, requester);
-  let isRenewed = false;
+  let isRefreshed = false;
   if (response.status === 401 && isOwnServer(url) && !isAnonymous) {
-    const token = await renewToken(headers.get(TOKEN_HEADER) ?? '');
+    const token = await refreshAccessToken(headers.get(TOKEN_HEADER) ?? '');
     assertSameRider(requester);
     if (token) {
       headers.set(TOKEN_HEADER, token);
       response = await sendOnce(request, headers, requester);
-      isRenewed = true;
+      isRefreshed = true;
     }
   }
-  return readResponse(response, redactedPath(url), isRenewed) as HttpResponse<Data>;
+  return readResponse(response, redactedPath(url), isRefreshed) as HttpResponse<Data>;
 }
 
 /** Resolves with a response of any status. */
@@ -148,9 +148,9 @@ async function transmit(request: HttpRequest, headers: Headers): Promise<Transpo
  */
 const isWebPage = ({ headers }: TransportResponse) => /^text\/html\b/i.test(headers['content-type'] ?? '');
 
-async function renewToken(refused: string): Promise<string | null | undefined> {
+async function refreshAccessToken(refused: string): Promise<string | null | undefined> {
   try {
-    return await connectedSession()?.renewAccessToken(refused);
+    return await connectedSession()?.refreshAccessToken(refused);
   } catch (error) {
     throw asRequestFailure(error, '');
   }
@@ -165,22 +165,22 @@ function asRequestFailure(error: unknown, path: string): RequestFailure {
 function readResponse(
   { status, headers, text }: TransportResponse,
   path: string,
-  isRenewed: boolean,
+  isRefreshed: boolean,
 ): HttpResponse<unknown> {
   const data = parse(text);
   const isBroken =
     data === text && text !== '' && /^application\/json\b/i.test(headers['content-type'] ?? '');
   if (isBroken && status < 300) throw new RequestFailure('Network Error', path, NO_CONNECTION);
   if (status >= 200 && status < 300) return { status, data };
-  throw new RequestFailure(`Request failed with status code ${status}`, path, codeOf(status, isRenewed), {
+  throw new RequestFailure(`Request failed with status code ${status}`, path, codeOf(status, isRefreshed), {
     status,
     headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, decodeHeader(value)])),
     data,
   });
 }
 
-function codeOf(status: number, isRenewed: boolean): string {
-  if (status === 401 && isRenewed) return NOT_ALLOWED;
+function codeOf(status: number, isRefreshed: boolean): string {
+  if (status === 401 && isRefreshed) return NOT_ALLOWED;
   return status < 500 ? 'ERR_BAD_REQUEST' : 'ERR_BAD_RESPONSE';
 }
 

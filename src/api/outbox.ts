@@ -5,7 +5,7 @@ import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { findRule } from './outboxRules';
 import { pauseReads } from './pausedReads';
 import { reportFailedAction } from './reportFailedAction';
-import { currentRider } from './sessionConnection';
+import { getSessionRiderId } from './sessionConnection';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
 interface Caller {
@@ -42,7 +42,7 @@ export const outbox = {
    * `SessionEnded` when the rider signs out meanwhile, or replaces or deletes the command.
    */
   send(command: Command): Promise<ActionResult> {
-    const entry = { rider: currentRider(), command };
+    const entry = { rider: getSessionRiderId(), command };
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
     const outdated = others.filter((other) => replaces(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
@@ -119,7 +119,7 @@ const replaces = (newer: QueuedCommand, older: QueuedCommand): boolean =>
 
 /** The rider's commands that are still to be sent. */
 async function findWaiting(): Promise<readonly QueuedCommand[]> {
-  const rider = currentRider();
+  const rider = getSessionRiderId();
   await outboxEntries.restore();
   return outboxEntries.all().filter((entry) => entry.rider === rider && isWaiting(entry));
 }
@@ -181,7 +181,7 @@ interface Accepted {
 
 async function post(entry: QueuedCommand, lastAccepted: Accepted | undefined): Promise<Accepted> {
   const { command, rider } = entry;
-  if (rider !== currentRider()) throw new SessionEnded('The sender has signed out');
+  if (rider !== getSessionRiderId()) throw new SessionEnded('The sender has signed out');
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
   // The rider has returned to the choice that the server has already.

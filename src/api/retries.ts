@@ -7,7 +7,7 @@ import { whenConnected } from '@/platform/whenConnected';
 import { withRetries } from '@/platform/withRetries';
 import { isOutcomeUnknown } from './command';
 import { RequestFailure } from './http';
-import { assertSameRider, currentRider, forCurrentRider } from './sessionConnection';
+import { assertSameRider, forCurrentRider, getSessionRiderId } from './sessionConnection';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
 const FIRST_PAUSE_MS = 500;
@@ -20,7 +20,7 @@ export const retryLimit = { ms: 10_000 };
  * the first one may have arrived.
  */
 export async function retryBriefly<Result>(request: () => Promise<Result>): Promise<Result> {
-  const requester = currentRider();
+  const requester = getSessionRiderId();
   if (!(await networkState.fetch())) throw new RequestFailure('Network Error', '', NO_CONNECTION);
   const deadline = Date.now() + retryLimit.ms;
   return withRetries(request, async (error, retries) => {

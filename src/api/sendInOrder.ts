@@ -1,5 +1,5 @@
 import { Superseded } from '@/core/sessionEnded';
-import { currentRider, forCurrentRider } from './sessionConnection';
+import { forCurrentRider, getSessionRiderId } from './sessionConnection';
 
 /** The newest command of each rider and subject, until the server has responded. */
 const newest = new Map<string, Promise<unknown>>();
@@ -27,7 +27,7 @@ async function waitForTurn<Result>(
   subject: string,
   send: (isNewest: () => boolean) => Promise<Result>,
 ): Promise<Result> {
-  const key = `${currentRider()} ${subject}`;
+  const key = `${getSessionRiderId()} ${subject}`;
   const turn = forCurrentRider(Promise.allSettled([newest.get(key)]));
   const command: Promise<Result> = turn.then(() => send(() => newest.get(key) === command));
   newest.set(key, command);

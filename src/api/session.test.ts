@@ -48,7 +48,7 @@ test('a sign-in with Apple creates an account at once', async () => {
   expect(session).toMatchObject({ user: { idp: 'apple', email: 'kai@example.com' } });
 });
 
-test('simultaneous renewals share one request, and each gets the new session', async () => {
+test('simultaneous refreshes share one request, and each gets the new session', async () => {
   const sent = jest.spyOn(http, 'post');
   const sessions = await Promise.all([1, 2, 3].map(() => api.refreshToken(ada.refreshToken)));
   expect(sent).toHaveBeenCalledTimes(1);
@@ -62,7 +62,7 @@ test('simultaneous renewals share one request, and each gets the new session', a
 test.each([
   ['is refused', 401, 'Request failed with status code 401'],
   ['has an empty response', 204, 'Failed to retrive refresh token'],
-])('a renewal that %s fails for all who wait, and can be tried again', async (_, status, message) => {
+])('a refresh that %s fails for all who wait, and can be tried again', async (_, status, message) => {
   await stageFault('POST api/v1/session/token', { status });
   const outcomes = await Promise.allSettled([1, 2].map(() => api.refreshToken(ada.refreshToken)));
   expect(outcomes.map((outcome) => 'reason' in outcome && outcome.reason.message)).toEqual([
@@ -75,9 +75,9 @@ test.each([
 test('a rider changes the password, and in the end deletes the account', async () => {
   const eve = await api.createAccount({ email: 'eve@example.com', password: 'eve-rides', ...agreements });
   connectSession({
-    getRider: () => eve.user.profile,
+    getRiderId: () => eve.user.profile,
     getAccessToken: () => eve.accessToken,
-    renewAccessToken: async () => null,
+    refreshAccessToken: async () => null,
   });
   const { data } = await api.requestPasswordReset({ email: 'eve@example.com' });
   expect(data.message).toContain('eve@example.com');

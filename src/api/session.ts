@@ -126,21 +126,22 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
   };
 }
 
-/** The pending renewals, by refresh token. */
-const renewals = new Map<string, Promise<RefreshedSession>>();
+/** The pending refreshes, by refresh token. */
+const pendingRefreshes = new Map<string, Promise<RefreshedSession>>();
 
 /**
  * Gets a new access token; simultaneous calls share one request. When the server refuses (`isRefusal`), the session
  * is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
-  const renewal =
-    renewals.get(refresh_token) ?? renew(refresh_token).finally(() => renewals.delete(refresh_token));
-  renewals.set(refresh_token, renewal);
-  return renewal;
+  const pending =
+    pendingRefreshes.get(refresh_token) ??
+    requestRefresh(refresh_token).finally(() => pendingRefreshes.delete(refresh_token));
+  pendingRefreshes.set(refresh_token, pending);
+  return pending;
 }
 
-async function renew(refresh_token: string): Promise<RefreshedSession> {
+async function requestRefresh(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
   const response = await postAnonymously<Partial<RefreshedSession> | undefined>(
     v1ApiUrl + Paths.REFRESH_TOKEN,

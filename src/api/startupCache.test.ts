@@ -3,7 +3,7 @@ import { connectSession } from './sessionConnection';
 import { startupCache } from './startupCache';
 
 let rider = 'ada';
-connectSession({ getRider: () => rider, getAccessToken: () => '', renewAccessToken: async () => null });
+connectSession({ getRiderId: () => rider, getAccessToken: () => '', refreshAccessToken: async () => null });
 
 test('what can wait runs after the start-up, in order, even if one of the callbacks fails', async () => {
   const failed = jest.spyOn(logger, 'error').mockReturnValue();

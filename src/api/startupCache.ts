@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import { delay } from '@/platform/delay';
 import { type HttpRequest, type HttpResponse, http } from './http';
-import { currentRider } from './sessionConnection';
+import { getSessionRiderId } from './sessionConnection';
 
 const STARTUP_MS = 6_500;
 
@@ -23,9 +23,9 @@ class StartupCache {
    * the server may refuse their session during the start-up.
    */
   registerForAfterStartup(callback: () => void): void {
-    const rider = currentRider();
+    const rider = getSessionRiderId();
     const observer = () => {
-      if (rider && rider === currentRider()) callback();
+      if (rider && rider === getSessionRiderId()) callback();
     };
     if (this.afterObservers) this.afterObservers.push(observer);
     else runSafely(observer);

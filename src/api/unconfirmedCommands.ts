@@ -1,7 +1,7 @@
 import { get, persist } from '@/core/jsonStore';
 import { ActionTypes } from '@/model/commands';
 import type { ApiAction } from './command';
-import { currentRider } from './sessionConnection';
+import { getSessionRiderId } from './sessionConnection';
 
 /** After this time, an equal command counts as a new one. */
 const EXPIRY_MS = 60 * 60 * 1000;
@@ -25,7 +25,7 @@ interface UnconfirmedCommand {
 const unconfirmed = new Map<string, UnconfirmedCommand>();
 let reading: Promise<void> | undefined;
 
-const kindOf = ({ type }: ApiAction) => `${currentRider()} ${type}`;
+const kindOf = ({ type }: ApiAction) => `${getSessionRiderId()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
 const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < EXPIRY_MS;
 

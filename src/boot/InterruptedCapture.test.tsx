@@ -54,7 +54,7 @@ async function takePhoto() {
 
 beforeEach(() => {
   jest.replaceProperty(Platform, 'OS', 'android');
-  jest.spyOn(requester, 'currentRider').mockReturnValue('ada');
+  jest.spyOn(requester, 'getSessionRiderId').mockReturnValue('ada');
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
   jest.spyOn(pickedFile, 'readPickedFile').mockImplementation(async (uri) => ({
     uri,
@@ -89,7 +89,7 @@ test('nothing comes back after the camera has closed as usual', async () => {
 
 test('another rider does not get the photo', async () => {
   (await takePhoto())();
-  jest.spyOn(requester, 'currentRider').mockReturnValue('ben');
+  jest.spyOn(requester, 'getSessionRiderId').mockReturnValue('ben');
   expect((await start()).navigation.getCurrentRoute()?.name).toBe('Main');
   expect(setPictures).not.toHaveBeenCalled();
 });

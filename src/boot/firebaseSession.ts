@@ -47,8 +47,8 @@ export function watchFirebaseSession({ dispatch, getState, subscribe }: Store<Ro
   }
 
   /**
-   * Firebase also signs a rider out, in every tab, when its own server has a fault. Renewing the session signs them
-   * in again, or is refused. After a logout in another tab there is no stored session left to renew.
+   * Firebase also signs a rider out, in every tab, when its own server has a fault. Refreshing the session signs them
+   * in again, or is refused. After a logout in another tab there is no stored session left to refresh.
    */
   async function recoverSession(): Promise<void> {
     const isStored = await isSessionStored();

@@ -22,8 +22,8 @@ export async function resumeSession(store: Store<RootState>): Promise<void> {
 }
 
 /**
- * Renews the tokens, which also signs the rider in to Firebase again where needed. Ends a session that can't be
- * renewed.
+ * Refreshes the tokens, which also signs the rider in to Firebase again where needed. Ends a session that can't be
+ * refreshed.
  */
 async function checkSession(store: Store<RootState>): Promise<void> {
   const { dispatch, getState } = store;
@@ -35,7 +35,7 @@ async function checkSession(store: Store<RootState>): Promise<void> {
     return;
   }
 
-  // At once, so that requests with a refused token wait for this renewal instead of starting their own.
+  // At once, so that requests with a refused token wait for this refresh instead of starting their own.
   if (auth.refreshToken) dispatch(actionCreators.refreshToken(auth.refreshToken));
   // Before this, Firebase reports nobody as signed in.
   await authReadyAfterFirstScreen();

@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { outbox } from '@/api/outbox';
 import type { OutboxCommand } from '@/api/outboxRules';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { ReservationStatus } from '@/model/entities';
 import type { SettingsState } from '@/model/records';
@@ -32,7 +32,7 @@ const resumeClub = ({ type, data, send }: PendingCommand) =>
 const resumeLike = (isLiked: boolean) => (pending: PendingCommand) =>
   resume(pending, likeOf(pending.data.postId), isLiked, !isLiked);
 const resumeFollow = (follows: boolean) => (pending: PendingCommand) =>
-  resume(pending, followUpdate(pending.data.subscribee, currentRider()), follows, !follows);
+  resume(pending, followUpdate(pending.data.subscribee, getSessionRiderId()), follows, !follows);
 const resumeDeletion = (kind: 'posts' | 'comments') => (pending: PendingCommand) =>
   resume(pending, deletionOf(kind, pending.data.id), true, false);
 

@@ -51,17 +51,17 @@ afterEach(async () => {
 
 it('continues a stored session whose access token is refused', async () => {
   const { profile } = await signIn('ada', { accessToken: 'refused' });
-  const renewals = jest.spyOn(http, 'post');
+  const refreshes = jest.spyOn(http, 'post');
   stop = startUp(store);
   const responses = await Promise.all([1, 2].map(() => http.get<RiderProfile>(`${v2ApiUrl}/profiles`)));
 
   expect(responses.map(({ data }) => data._id)).toEqual([profile._id, profile._id]);
-  expect(renewals.mock.calls.filter(([url]) => url.endsWith('/session/token'))).toHaveLength(1);
+  expect(refreshes.mock.calls.filter(([url]) => url.endsWith('/session/token'))).toHaveLength(1);
   await pause();
   expect(isSignedIn(store.getState())).toBe(true);
 });
 
-it('shows an error to a rider whose session cannot be renewed', async () => {
+it('shows an error to a rider whose session cannot be refreshed', async () => {
   await signIn('ada', { refreshToken: '', expiresAt: Date.now() / 1000 - 1 });
   stop = startUp(store);
   await until(() => store.getState().auth.accessToken === '');
@@ -114,7 +114,7 @@ it('keeps a rider whom Firebase has lost, and signs them in to it again', async 
   expect(isSignedIn(store.getState())).toBe(true);
 });
 
-it('drops a renewal that comes after another rider signed in, and repeats no request under the id of the next', async () => {
+it('drops a refresh that comes after another rider signed in, and repeats no request under the id of the next', async () => {
   await signIn('ada', { accessToken: 'refused' });
   stop = startUp(store);
   await until(() => store.getState().auth.accessToken !== 'refused');

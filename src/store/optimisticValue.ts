@@ -1,7 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { isOutcomeUnknown } from '@/api/command';
 import { pendingRequestsSettled } from '@/api/pendingRequests';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { SessionEnded } from '@/core/sessionEnded';
 import { isEqual } from './domain/isEqual';
 import type { RootState } from './state';
@@ -51,7 +51,7 @@ class OptimisticValue<Value> {
   /** How many changes the server has not responded to yet. */
   private pending = 0;
   private isShowing = false;
-  private readonly rider = currentRider();
+  private readonly rider = getSessionRiderId();
   private readonly unsubscribe: () => void;
 
   constructor(
@@ -107,7 +107,7 @@ class OptimisticValue<Value> {
 
   /** A rider's choice must not be shown to the next rider. */
   belongsToCurrentRider(): boolean {
-    return this.rider === currentRider();
+    return this.rider === getSessionRiderId();
   }
 
   /** Ends once every request from before the last change has its response. */

@@ -246,9 +246,9 @@ test('a conversation that failed to load can be reloaded', async () => {
 test('messages that wait at a logout are sent when their rider is back, and nobody else sees them', async () => {
   const erin = await localServices.signUp('erin');
   connectSession({
-    getRider: () => store.getState().auth.user.profile,
+    getRiderId: () => store.getState().auth.user.profile,
     getAccessToken: () => store.getState().auth.accessToken,
-    renewAccessToken: async () => null,
+    refreshAccessToken: async () => null,
   });
   await stageFault(ActionTypes.SEND_MESSAGE, { delayMs: 300 });
   openScreens({ Conversation }, [conversationWith(erin)], store);

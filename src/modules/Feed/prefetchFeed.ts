@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { NamedFeeds } from '@/model/entities';
 import { fetchFeed, fetchPinnedPosts, type PostsPage } from '@/modules/Posts/fetchers';
 import type { PageRequest } from '@/shared/lists/dataSource';
@@ -21,14 +21,14 @@ export function prefetchFeed({ myProfile, settings }: RootState): void {
   if (!isFollowing) pages.set(PINNED_POSTS, fetchPinnedPosts());
   // The list reports the failure if it opens.
   for (const page of pages.values()) page.catch(() => {});
-  prefetched = { rider: currentRider(), expiresAt: Date.now() + FRESH_MS, pages };
+  prefetched = { rider: getSessionRiderId(), expiresAt: Date.now() + FRESH_MS, pages };
 }
 
 /** Returns each prefetched page once: a refetch must get a new one from the server. */
 function takePrefetched(name: string): Promise<PostsPage> | undefined {
   const page = prefetched?.pages.get(name);
   prefetched?.pages.delete(name);
-  return prefetched?.rider === currentRider() && Date.now() < prefetched.expiresAt ? page : undefined;
+  return prefetched?.rider === getSessionRiderId() && Date.now() < prefetched.expiresAt ? page : undefined;
 }
 
 /** `name` as for `fetchFeed`. */

@@ -1,6 +1,6 @@
 import { outboxEntries } from '@/api/outboxEntries';
 import { pinPost, unpinPost } from '@/api/posts';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { ActionTypes } from '@/model/commands';
 import type { Post } from '@/model/records';
 import { feedActionCreators } from '@/store/domain';
@@ -28,7 +28,7 @@ const PIN_ACTIONS: ReadonlySet<ActionTypes> = new Set([ActionTypes.PIN_POST, Act
  */
 export const isPinPending = (state: RootState, { locationId }: Post): boolean =>
   outboxEntries.all().some(({ rider, command: { action } }) => {
-    if (rider !== currentRider() || !PIN_ACTIONS.has(action.type)) return false;
+    if (rider !== getSessionRiderId() || !PIN_ACTIONS.has(action.type)) return false;
     const other = getPost(state, (action.data as { readonly id: string }).id);
     return other.data !== undefined && other.locationId === locationId;
   });

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { reportEntity } from '@/api/reports';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -53,7 +53,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
-  const draftKey = `${currentRider()}/${reportedId}`;
+  const draftKey = `${getSessionRiderId()}/${reportedId}`;
   const [reason, setReason] = useState(unsent.get(draftKey)?.reason ?? '');
   const [message, setMessage] = useState(unsent.get(draftKey)?.message ?? '');
   const [isBlocking, setIsBlocking] = useState(unsent.get(draftKey)?.isBlocking ?? false);

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { outboxEntries, type QueuedCommand } from '@/api/outboxEntries';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import type { ActionTypes } from '@/model/commands';
 
 /**
@@ -8,7 +8,7 @@ import type { ActionTypes } from '@/model/commands';
  * restart. `outbox.retry` and `outbox.remove` take the command's id.
  */
 export function useOutbox(type: ActionTypes): readonly QueuedCommand[] {
-  const rider = useSyncExternalStore(outboxEntries.subscribe, currentRider);
+  const rider = useSyncExternalStore(outboxEntries.subscribe, getSessionRiderId);
   const entries = useSyncExternalStore(outboxEntries.subscribe, outboxEntries.all);
   return entries.filter((entry) => entry.rider === rider && entry.command.action.type === type);
 }

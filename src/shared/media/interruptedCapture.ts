@@ -1,6 +1,6 @@
 import { type NavigationRoute, NavigationRouteContext, type ParamListBase } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { SignedInRoutes } from '@/model/routes';
 import { findInterruptedCamera } from '@/platform/interruptedCamera';
 
@@ -22,7 +22,7 @@ let interrupted: Awaited<ReturnType<typeof findInterruptedCamera<CapturePurpose>
  */
 export async function findInterruptedForm(): Promise<FormRoute | undefined> {
   interrupted = await findInterruptedCamera<CapturePurpose>();
-  if (interrupted?.purpose.rider !== currentRider()) interrupted = undefined;
+  if (interrupted?.purpose.rider !== getSessionRiderId()) interrupted = undefined;
   const { name, params } = interrupted?.purpose.form ?? {};
   // The onboarding opens by itself.
   if (!name || name === SignedInRoutes.Onboarding) return undefined;
@@ -47,5 +47,5 @@ export function useCapturePurpose(
     onCapture(path);
   });
   useEffect(() => passOnCapture(), []);
-  return { rider: currentRider(), picker, form: form ?? { name, params } };
+  return { rider: getSessionRiderId(), picker, form: form ?? { name, params } };
 }

@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/notificationBar/notificationBarSlice';
 
@@ -34,9 +34,9 @@ export function useUploadProgress() {
     /** The text; by default that for pictures. */
     text?: string,
   ): Promise<Result> => {
-    const upload: Upload = { rider: currentRider(), percentage: 0, thumbnail, text };
+    const upload: Upload = { rider: getSessionRiderId(), percentage: 0, thumbnail, text };
     // After signing out, the bar belongs to the next rider.
-    const isShown = () => upload === pending.at(-1) && upload.rider === currentRider();
+    const isShown = () => upload === pending.at(-1) && upload.rider === getSessionRiderId();
     pending = [...pending, upload];
     show(upload);
     const result = run((percentage, picture) => {

@@ -124,7 +124,7 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
 const toMilliseconds = (seconds?: number): number | undefined => Number(seconds) * 1000 || undefined;
 
 /**
- * Whether there is a session to renew or to end. Stored tokens without a rider's id are no session: the rider signs
+ * Whether there is a session to refresh or to end. Stored tokens without a rider's id are no session: the rider signs
  * in again.
  */
 export const hasSession = ({ accessToken, refreshToken, user }: AuthState): boolean =>

@@ -50,9 +50,9 @@ let signedOut: RootState;
 
 beforeAll(async () => {
   connectSession({
-    getRider: () => store.getState().auth.user.profile,
+    getRiderId: () => store.getState().auth.user.profile,
     getAccessToken: () => store.getState().auth.accessToken,
-    renewAccessToken: async () => null,
+    refreshAccessToken: async () => null,
   });
   for (const name of ['ada', 'tomas']) await localServices.signUp(name);
 });
@@ -130,7 +130,7 @@ test('requests of screens that close at a logout still use the session', async (
   expect(localServices.services.tables.profiles.get(ada.profile._id)?.bio).toBe('Bye');
 });
 
-test('after a restart, screens load their data before the session is renewed', async () => {
+test('after a restart, screens load their data before the session is refreshed', async () => {
   const { profile } = await signIn('ada');
   await persistor.flush();
   const restarted = createBrumoStore();
@@ -142,7 +142,7 @@ test('after a restart, screens load their data before the session is renewed', a
 });
 
 describe('a refresh', () => {
-  test('renews the tokens and signs the rider in', async () => {
+  test('refreshes the tokens and signs the rider in', async () => {
     const { refreshToken, accessToken } = await signIn('ada');
     await signOut();
     store.dispatch(session.refreshToken(refreshToken, true));
@@ -154,16 +154,16 @@ describe('a refresh', () => {
 
   test('completes the profile after a restart, but never overwrites later changes', async () => {
     const { refreshToken, profile } = await signIn('ada');
-    const renew = async () => {
+    const refresh = async () => {
       const { accessToken } = store.getState().auth;
       store.dispatch(session.refreshToken(refreshToken));
       await until(() => store.getState().auth.accessToken !== accessToken);
     };
     localServices.services.tables.profiles.update(profile._id, { isAdmin: true });
-    await renew();
+    await refresh();
     expect(store.getState().myProfile.isAdmin).toBe(true);
     store.dispatch(myProfile.updateMyProfile({ bio: 'Not saved yet' }));
-    await renew();
+    await refresh();
     expect(store.getState().myProfile.bio).toBe('Not saved yet');
     await signOutCompletely();
   });

@@ -18,7 +18,7 @@ import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { AuthActionTypeKeys, belongsToSession, hasSession, actionCreators as session } from './authSlice';
 import { wipeCredentials } from './credentials';
-import { renewSession } from './renewSession';
+import { refreshSession } from './refreshSession';
 import { signInWithFirebase } from './signInWithFirebase';
 import { signOutOfServices } from './signOutOfServices';
 
@@ -69,7 +69,7 @@ function* logFailures(work: SagaIterator): SagaIterator {
 }
 
 /**
- * After a restart the rider's screens already request data before the stored session has been renewed. So the workers
+ * After a restart the rider's screens already request data before the stored session has been refreshed. So the workers
  * start as soon as the session is restored.
  */
 function* startFeatureWorkers(workers: SessionWorkerOptions['featureWorkers']): SagaIterator {
@@ -157,11 +157,11 @@ function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIte
 
 function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  const refreshed: RefreshedSession | undefined = yield call(renewSession, store, payload.token);
+  const refreshed: RefreshedSession | undefined = yield call(refreshSession, store, payload.token);
   if (!refreshed) return;
   yield call(authReadyAfterFirstScreen);
-  // The rider can continue without Firebase. The next renewal tries again.
-  if (refreshed.firebaseToken && !getCurrentUser()) yield* logFailures(renewFirebaseSession(refreshed));
+  // The rider can continue without Firebase. The next refresh tries again.
+  if (refreshed.firebaseToken && !getCurrentUser()) yield* logFailures(refreshFirebaseSession(refreshed));
   if (!refreshed.profile || !(yield* isCurrent(refreshed))) return;
   const { initial }: Profile = yield select((state: RootState) => state.myProfile);
   if (payload.attemptLogin) yield put(session.autoLogin(refreshed.profile));
@@ -169,7 +169,7 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   else if (initial) yield put(myProfile.updateMyProfile({ ...refreshed.profile, initial: false }));
 }
 
-function* renewFirebaseSession(refreshed: RefreshedSession): SagaIterator {
+function* refreshFirebaseSession(refreshed: RefreshedSession): SagaIterator {
   if (!(yield* isCurrent(refreshed))) return;
   const { uid }: AuthUser = yield call(signInWithFirebase, refreshed.firebaseToken ?? '');
   // The rider may have signed out while Firebase was signing them in.

@@ -57,7 +57,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
   {
     slice: 'auth',
     fields: ['expiresAt', 'user', 'isAuthenticated', 'mayBeDeleted'],
-    // The refresh token is written first: with a new one, an outdated access token can still be renewed.
+    // The refresh token is written first: with a new one, an outdated access token can still be refreshed.
     secrets: [
       ['refreshToken', REFRESH_TOKEN_ENTRY],
       ['accessToken', ACCESS_TOKEN_ENTRY],

@@ -34,9 +34,9 @@ let ada: Session;
 beforeAll(async () => {
   ada = (await localServices.signUp('ada')).session;
   connectSession({
-    getRider: () => ada.user.profile,
+    getRiderId: () => ada.user.profile,
     getAccessToken: () => ada.accessToken,
-    renewAccessToken: async () => null,
+    refreshAccessToken: async () => null,
   });
 });
 

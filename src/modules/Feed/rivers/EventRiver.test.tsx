@@ -31,7 +31,7 @@ const at = (lat: number) =>
 let riders = 0;
 async function show(config: Partial<AppConfig>) {
   const rider = `rider ${++riders}`;
-  connectSession({ getRider: () => rider, getAccessToken: () => '', renewAccessToken: async () => null });
+  connectSession({ getRiderId: () => rider, getAccessToken: () => '', refreshAccessToken: async () => null });
   const { store } = renderInApp(
     <configContext.Provider
       value={{ ...configService.unsafeConfig(), EVENT_RIVER_RSVP_BUTTONS: false, ...config }}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 
 /** The state of one rider's rivers, by name. */
 let riverState: { readonly rider: string; readonly values: Map<string, unknown> } | undefined;
@@ -21,7 +21,7 @@ export function useRiverState<Value>(name: string, initial: Value) {
 }
 
 function valuesOfRider(): Map<string, unknown> {
-  const rider = currentRider();
+  const rider = getSessionRiderId();
   if (riverState?.rider !== rider) riverState = { rider, values: new Map() };
   return riverState.values;
 }

@@ -1,7 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { outboxEntries } from '@/api/outboxEntries';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
@@ -70,7 +70,7 @@ test('a comment shows in its thread at once, waits there for a connection, and i
   await open();
   await until(() => screen.getByText('On my way'));
   await until(() =>
-    expect(outboxEntries.all().filter((entry) => entry.rider === currentRider())).toEqual([]),
+    expect(outboxEntries.all().filter((entry) => entry.rider === getSessionRiderId())).toEqual([]),
   );
   expect(screen.getAllByText('On my way')).toHaveLength(1);
   expect(screen.queryByText('Not sent yet')).toBeNull();

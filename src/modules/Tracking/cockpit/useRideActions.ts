@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
@@ -54,7 +54,7 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
 
   const discard = ignoreWhileBusy(async () => {
     logAction('cancel');
-    const draft = draftKey(currentRider(), getDraftName(recorder.getRide()));
+    const draft = draftKey(getSessionRiderId(), getDraftName(recorder.getRide()));
     await recorder.clear();
     dispatch(drafts.deleteDraft(draft));
     // The countdown may still be running.

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -31,7 +31,7 @@ async function findInterruptedRide(): Promise<FinishedRide | undefined> {
   return !isStillSaving && (await isUploadInterrupted(ride)) ? buildFinishedRide(ride) : undefined;
 }
 
-const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(currentRider(), getDraftName(ride));
+const keyOf = (ride: Pick<FinishedRide, 'timings'>) => draftKey(getSessionRiderId(), getDraftName(ride));
 
 function Save({ ride }: { ride: FinishedRide }) {
   const store = useAppStore();

@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { configService } from '@/core/config/configService';
 import { get, persist } from '@/core/jsonStore';
 import { SyncStatus } from '@/model/entities';
@@ -49,7 +49,7 @@ async function savePlan(riderId: string, plan: UploadPlan): Promise<void> {
 
 /** Creates the plan for a ride's upload, or continues the stored one. Each position is in exactly one window. */
 export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
-  const riderId = currentRider();
+  const riderId = getSessionRiderId();
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
   const count = Math.ceil(rawCoordinates.length / size);
   const contents = Array.from(
@@ -78,14 +78,14 @@ export async function planUpload({ timings, rawCoordinates, coordinates }: Finis
 
 /** Whether an upload of exactly this ride was interrupted by the end of the application or a logout. */
 export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
-  const plan = await findPlan(currentRider());
+  const plan = await findPlan(getSessionRiderId());
   const last = timings.at(-1)?.start;
   return last !== undefined && plan?.last === last && plan.begun === timings[0]?.start;
 }
 
 /** The server has refused the ride, so it is only retried when the rider saves it again. */
 export async function stopUpload(): Promise<void> {
-  const riderId = currentRider();
+  const riderId = getSessionRiderId();
   const plan = await findPlan(riderId);
   if (plan) await savePlan(riderId, { ...plan, last: undefined });
 }
@@ -98,10 +98,10 @@ export const whenPlanDeleted = () => new Promise<void>((resolve) => deletionList
  * Whether the ride still exists and its rider is signed in: riders may discard a ride while it waits for a connection.
  */
 export const isPlanned = (activityId: string): boolean =>
-  plans.get(currentRider())?.activityId === activityId;
+  plans.get(getSessionRiderId())?.activityId === activityId;
 
 /** Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding. */
-export async function deleteUploadPlan(riderId = currentRider()): Promise<void> {
+export async function deleteUploadPlan(riderId = getSessionRiderId()): Promise<void> {
   plans.delete(riderId);
   for (const notify of deletionListeners.splice(0)) notify();
   await keyValueStore.remove(keyOf(riderId));

@@ -51,7 +51,7 @@ jest.mock('expo-file-system', () => {
 });
 jest.mock('@/api/sessionConnection', () => ({
   ...jest.requireActual('@/api/sessionConnection'),
-  currentRider: () => 'ada',
+  getSessionRiderId: () => 'ada',
 }));
 
 /** The JavaScript bundle starts again, with Ada still signed in. */

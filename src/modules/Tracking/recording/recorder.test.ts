@@ -56,7 +56,7 @@ async function rideTo(seconds: number): Promise<void> {
 const secondsOf = () => recorder.getRide().fixes.map(({ timestamp }) => (timestamp - START) / SECOND);
 
 beforeEach(() => {
-  jest.spyOn(requester, 'currentRider').mockReturnValue('ada');
+  jest.spyOn(requester, 'getSessionRiderId').mockReturnValue('ada');
   for (const journal of [file, unclaimed]) if (journal.exists) journal.delete();
   jest.setSystemTime(START);
   // Tests that change the clock here also let that time pass.
@@ -295,7 +295,7 @@ test('a ride belongs to its rider, whoever signs in meanwhile', async () => {
   expect(recorder.getRide().status).toBe(NONE);
   await rideTo(4);
 
-  jest.mocked(requester.currentRider).mockReturnValue('bob');
+  jest.mocked(requester.getSessionRiderId).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
   await recorder.start();
@@ -323,13 +323,13 @@ test('a ride from the time of the shared journal is moved to its rider, together
   // The application ended when half of the journal was moved.
   file.write(lines.slice(0, 2).join(''));
 
-  jest.mocked(requester.currentRider).mockReturnValue('bob');
+  jest.mocked(requester.getSessionRiderId).mockReturnValue('bob');
   await recorder.restore('bob');
   expect(recorder.getRide().status).toBe(NONE);
   expect(await isUploadInterrupted(finished)).toBe(false);
   await recorder.signOut('bob');
 
-  jest.mocked(requester.currentRider).mockReturnValue('ada');
+  jest.mocked(requester.getSessionRiderId).mockReturnValue('ada');
   restart();
   await recorder.restore('ada');
   expect(recorder.getRide()).toMatchObject({ status: PAUSED, timings });

@@ -1,4 +1,4 @@
-import { currentRider } from '@/api/sessionConnection';
+import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger, tags } from '@/core/logger';
 import type { LocationFix } from '@/model/records';
@@ -74,7 +74,7 @@ export class Recorder {
   /** Starts or resumes a ride. The rider has granted the permissions by then. */
   readonly start = (): Promise<void> => {
     return this.enqueue(async () => {
-      const riderId = currentRider();
+      const riderId = getSessionRiderId();
       if (!riderId) throw new Error('Nobody is signed in to ride');
       // In browsers, the ride of an earlier run may not be restored yet.
       if (this.riderId === riderId) await this.openJournal();
@@ -102,7 +102,7 @@ export class Recorder {
   };
 
   /** Deletes the ride: it was saved, cancelled or discarded, or its rider's account was deleted. */
-  readonly clear = (riderId = currentRider()): Promise<void> => {
+  readonly clear = (riderId = getSessionRiderId()): Promise<void> => {
     return this.enqueue(async () => {
       await this.stopUpdates();
       this.switchJournal(riderId);

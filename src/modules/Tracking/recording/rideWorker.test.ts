@@ -15,9 +15,9 @@ const { NONE, TRACKING, PAUSED } = TrackingStatus;
 const { store } = createBrumoStore();
 const status = () => store.getState().tracking.status;
 connectSession({
-  getRider: () => store.getState().auth.user.profile,
+  getRiderId: () => store.getState().auth.user.profile,
   getAccessToken: () => store.getState().auth.accessToken,
-  renewAccessToken: async () => null,
+  refreshAccessToken: async () => null,
 });
 
 async function signIn(name: string): Promise<void> {

@@ -8,7 +8,7 @@ import { actionCreators, belongsToSession } from './authSlice';
  * Exchanges the refresh token for new tokens and stores them. Resolves with `undefined` when the rider has signed out
  * meanwhile. Rejects when it fails; the session ends only if the server itself refused the token.
  */
-export async function renewSession(
+export async function refreshSession(
   { dispatch, getState }: Store<RootState>,
   token: string,
 ): Promise<RefreshedSession | undefined> {
