@@ -16,8 +16,8 @@ declare class RideModule extends NativeModule<{
   obstacle: (event: { obstacle: Obstacle | null }) => void;
 }> {
   start(notification: LinkedNotification, ifEnded: LinkedNotification): Promise<void>;
-  rest(notification: LinkedNotification): Promise<void>;
-  describe(notification: LinkedNotification): Promise<void>;
+  pause(notification: LinkedNotification): Promise<void>;
+  updateNotification(notification: LinkedNotification): Promise<void>;
   stop(): Promise<void>;
   waitUntil(time: number): Promise<void>;
 }
@@ -38,8 +38,8 @@ export const backgroundLocation: BackgroundLocation = {
     backgroundLocationEvents.markStart();
     return service.start(withLink(notification), withLink(ifEnded));
   },
-  pause: (notification) => service.rest(withLink(notification)),
-  updateNotification: (notification) => service.describe(withLink(notification)),
+  pause: (notification) => service.pause(withLink(notification)),
+  updateNotification: (notification) => service.updateNotification(withLink(notification)),
   runAt: (time, run) => void service.waitUntil(time).then(run),
   stop: () => service.stop(),
   onPositions: backgroundLocationEvents.onPositions,

@@ -20,10 +20,10 @@ const mockPhone = {
     if (!mockPhone.hasPermission) throw new Error('Brumo may not use the position');
     Object.assign(mockPhone, { notification, ifEnded, isLocating: true });
   },
-  async rest(notification: RecordingNotification) {
+  async pause(notification: RecordingNotification) {
     Object.assign(mockPhone, { notification, ifEnded: undefined, isLocating: false });
   },
-  async describe(notification: RecordingNotification) {
+  async updateNotification(notification: RecordingNotification) {
     if (mockPhone.notification) mockPhone.notification = notification;
   },
   async stop() {

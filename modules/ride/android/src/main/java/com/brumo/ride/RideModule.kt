@@ -42,11 +42,13 @@ class RideModule : Module() {
     }
 
     // Pauses tracking for a break. The notification stays.
-    AsyncFunction("rest") Coroutine { notice: Notice ->
-      withContext(Dispatchers.Main) { RideService.rest(context, notice) }
+    AsyncFunction("pause") Coroutine { notice: Notice ->
+      withContext(Dispatchers.Main) { RideService.pause(context, notice) }
     }
 
-    AsyncFunction("describe") { notice: Notice -> RideService.describe(notice) }.runOnQueue(Queues.MAIN)
+    AsyncFunction("updateNotification") { notice: Notice ->
+      RideService.updateNotification(notice)
+    }.runOnQueue(Queues.MAIN)
 
     AsyncFunction("stop") { -> RideService.stop(context) }.runOnQueue(Queues.MAIN)
 

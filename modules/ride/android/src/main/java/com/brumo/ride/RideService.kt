@@ -149,14 +149,14 @@ class RideService : Service() {
       service.requestUpdates()
     }
 
-    suspend fun rest(context: Context, notice: Notice) {
+    suspend fun pause(context: Context, notice: Notice) {
       val service = ensureStarted(context, notice)
       // During a break nothing is lost if Android ends the application, so no notification is needed.
       RideNotices(context).clearEndNotice()
       service.locationClient.removeLocationUpdates(service.callback)
     }
 
-    fun describe(notice: Notice) {
+    fun updateNotification(notice: Notice) {
       latestNotice = notice
       running?.run { notices.show(RideNotices.RIDE, notices.buildNotification(notice)) }
     }
@@ -167,7 +167,7 @@ class RideService : Service() {
     }
 
     private suspend fun ensureStarted(context: Context, notice: Notice): RideService {
-      describe(notice)
+      updateNotification(notice)
       running?.let { return it }
       // A service that was started in the background gets no positions, even where Android allows the start.
       if (!isInForeground()) throw IllegalStateException("Recording can only begin while Brumo is in front")
