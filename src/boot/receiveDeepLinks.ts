@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { Analytics, Prefixes } from '@/core/analytics';
+import type { EventParameters } from '@/core/eventSender';
 import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
 import { getInitialLink, onLink } from '@/platform/links';
@@ -38,7 +39,10 @@ async function isNewInstallation(): Promise<boolean> {
   }
 }
 
-const deepLink = () => Analytics.logEvent(Prefixes.DEEP_LINK);
+type OpeningEvent = 'installed_with' | 'opened_with' | 'used_while_running';
+
+const reportOpening = (event: OpeningEvent, parameters: EventParameters) =>
+  Analytics.logEvent(Prefixes.DEEP_LINK)[event]().sendWithParameters(parameters);
 
 function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void {
   return branch.subscribe(({ error, params }) => {
@@ -48,12 +52,8 @@ function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void
 
     const link = addressOf(params);
     const parameters = { link, ...handleLink(store, link), ...withoutPreview(params) };
-    const event = isNew
-      ? deepLink().installed_with()
-      : params['+rn_cached_initial_event']
-        ? deepLink().opened_with()
-        : deepLink().used_while_running();
-    event.sendWithParameters(parameters);
+    const event = params['+rn_cached_initial_event'] ? 'opened_with' : 'used_while_running';
+    reportOpening(isNew ? 'installed_with' : event, parameters);
     if ('referrerProfileId' in parameters && parameters.referrerProfileId) {
       const captured = { ...parameters, newAppInstallation: isNew };
       Analytics.logEvent(Prefixes.REFERRAL).captured().sendWithParameters(captured);
@@ -84,12 +84,12 @@ const withoutPreview = (params: BranchParams) =>
 
 /** Unlike with Branch, a refused link is not reported as an opening. */
 function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void {
-  const receive = (link: string, event: () => ReturnType<ReturnType<typeof deepLink>['opened_with']>) => {
+  const receive = (link: string, event: OpeningEvent) => {
     const navParams = handleLink(store, link);
-    if (navParams) event().sendWithParameters({ link, ...navParams });
+    if (navParams) reportOpening(event, { link, ...navParams });
   };
   getInitialLink()
-    .then((link) => link && receive(link, isNew ? deepLink().installed_with : deepLink().opened_with))
+    .then((link) => link && receive(link, isNew ? 'installed_with' : 'opened_with'))
     .catch(reportLinkFailure);
-  return onLink((link) => receive(link, deepLink().used_while_running));
+  return onLink((link) => receive(link, 'used_while_running'));
 }
