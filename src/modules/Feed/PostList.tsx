@@ -80,8 +80,8 @@ export function PostList({
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
-    const isShown = new Set(permittedIds);
-    const ids = concat(concat(own, pinned), keys).filter((id) => isShown.has(id));
+    const permitted = new Set(permittedIds);
+    const ids = concat(concat(own, pinned), keys).filter((id) => permitted.has(id));
     return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(toListedPost));
   };
   const pages = usePostPages({

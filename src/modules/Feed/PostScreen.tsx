@@ -108,9 +108,9 @@ const Page = ({ header, ...item }: PageProps) => (
   </ScrollView>
 );
 
-function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
+function Item({ post, disableSharing = false }: Omit<PageProps, 'header'>) {
   const edit = useEditPost();
-  const isPlaying = useAppSelector((state) => state.settings.videoAutoplay);
+  const autoplays = useAppSelector((state) => state.settings.videoAutoplay);
   switch (post.data.type) {
     case PostType.Post:
     case PostType.ClubPost:
@@ -121,7 +121,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'above'>) {
           inViewport
           disableSharing={disableSharing}
           feed="post_screen"
-          mediaAutoplay={isPlaying ? MediaAutoplayBehaviour.ON : MediaAutoplayBehaviour.OFF}
+          mediaAutoplay={autoplays ? MediaAutoplayBehaviour.ON : MediaAutoplayBehaviour.OFF}
           onEditPost={edit}
         />
       );

@@ -159,7 +159,6 @@ export function ListContainer<Item>({
     if (isActive) scrollToOwn();
   }, [isActive, newestOwn]);
 
-  // New items above the rider's scroll position are announced by the same button as buffered ones.
   const [hasNewAbove, markTopSeen] = useNewItemsAbove(items, keyExtractor);
 
   const hasScrolledToAnchor = useRef(false);
@@ -179,6 +178,8 @@ export function ListContainer<Item>({
     </Centred>
   ) : undefined;
 
+  // The button for newer items adds the buffered ones, or scrolls up to those that are in the list already.
+  const showNewItems = buffer.length > 0 ? pages.addBuffer : scrollToTop;
   const canBuffer = onFetchBuffer && onAddBuffer && !isLoading && !pages.refreshing;
   return (
     <ApiListComponent
@@ -206,7 +207,7 @@ export function ListContainer<Item>({
       }
       isActive={isActive}
       fetchBuffer={pages.fetchBuffer}
-      addBuffer={canBuffer ? (buffer.length > 0 ? pages.addBuffer : scrollToTop) : undefined}
+      addBuffer={canBuffer ? showNewItems : undefined}
       hasNewItems={buffer.length > 0 || hasNewAbove}
       onStartReached={markTopSeen}
       // Lists with a header are not restored to their scroll position: such a page opens at its top.

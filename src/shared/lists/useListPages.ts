@@ -108,14 +108,14 @@ export function useListPages(list: Inputs) {
   async function loadMore(options: PageRequest = {}): Promise<void> {
     if (isBusy()) return;
     const isEndUnchanged = watchListEnd();
-    const load = Symbol(namespace);
-    latestLoads.set(namespace, load);
+    const thisLoad = Symbol(namespace);
+    latestLoads.set(namespace, thisLoad);
     store.dispatch(feedActions.setLoading(namespace, true));
     let failure: unknown;
     await request(
       () => list.onLoadMore({ ...cursorsNow().toAfterApiOptions(), ...options }),
       (page) => {
-        if (latestLoads.get(namespace) !== load || !isEndUnchanged()) return;
+        if (latestLoads.get(namespace) !== thisLoad || !isEndUnchanged()) return;
         if (isAnchorMissing(page?.cursors)) list.onAnchorNotExists?.();
         store.dispatch(feedActions.appendKeys(namespace, page?.keys ?? [], page?.cursors ?? { after: null }));
       },
@@ -123,7 +123,7 @@ export function useListPages(list: Inputs) {
         failure = error;
       },
     );
-    if (latestLoads.get(namespace) === load)
+    if (latestLoads.get(namespace) === thisLoad)
       store.dispatch(feedActions.setLoading(namespace, false, failure));
   }
 
@@ -167,11 +167,12 @@ export function useListPages(list: Inputs) {
    */
   function setPageAndKeepOlder(page: KeyedPage<unknown>) {
     const { keys = [], cursors = {} } = current() ?? {};
-    const end = 1 + Math.max(-1, ...page.keys.map((key) => keys.indexOf(key)));
-    if (end === 0 || end === keys.length) return setPage(page);
+    const lastCommon = Math.max(-1, ...page.keys.map((key) => keys.indexOf(key)));
+    const older = keys.slice(lastCommon + 1);
+    if (lastCommon < 0 || older.length === 0) return setPage(page);
     return feedActions.setKeys(
       namespace,
-      concat(page.keys, keys.slice(end)),
+      concat(page.keys, older),
       mergeCursorsByKey(cursors, page.cursors, ['before']),
     );
   }
