@@ -42,7 +42,7 @@ export function updateActivity(changes: ActivityChanges, send = sendOnce): Promi
   return send(() => createAction(ActionTypes.UPDATE_ACTIVITY, { ...changes }));
 }
 
-/** A window with its positions. The server's names for the two lists are the wrong way round. */
+/** A window with its positions. */
 interface FilledWindow {
   readonly activityId: string;
   readonly id: string;

@@ -31,6 +31,7 @@ export function Login() {
   const { navigate } = useNavigation();
   const { login, isLoading } = useLoginEmail();
 
+  // Fills in the form once the stored credentials have been read.
   const remembered = useStoredCredentials();
   const [filledIn, setFilledIn] = useState(remembered);
   if (filledIn !== remembered) {

@@ -24,7 +24,7 @@ export function useLogin<Input extends unknown[]>(
   { onAccepted = noop, onFailure = noop }: LoginCallbacks = {},
 ) {
   const [hasSucceeded, setSucceeded] = useState(false);
-  const hasSession = useAppSelector(({ auth }) => auth.accessToken !== '');
+  const hasAccessToken = useAppSelector(({ auth }) => auth.accessToken !== '');
   const startSession = useAuthSuccess();
   const dispatch = useAppDispatch();
 
@@ -44,5 +44,5 @@ export function useLogin<Input extends unknown[]>(
   });
 
   // Stays busy after a success, until the signed-in screens replace this one.
-  return { login, isLoading: isBusy || (hasSucceeded && hasSession) };
+  return { login, isLoading: isBusy || (hasSucceeded && hasAccessToken) };
 }

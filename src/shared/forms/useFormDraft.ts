@@ -32,7 +32,7 @@ interface FormDraft<Form, Saved> {
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
   /** Whether an earlier screen is still saving the form: the rider has left it and come back. */
   readonly isStillSaving: boolean;
-  /** Makes these last changes, and saves the form with `task`. Deletes the draft when that succeeds. */
+  /** Saves the form with `task`, and deletes the draft when that succeeds. `changes` are applied to the form before. */
   readonly save: (task: () => Promise<Saved>, changes?: Partial<Form>) => Promise<void>;
   /** Leaves the screen and deletes the draft. */
   readonly close: () => void;

@@ -28,8 +28,8 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(plannedId, input, store);
   if (files.length === 0) return send();
 
-  // After a refusal, a retry leaves the files as unsent as they were.
-  const { [plannedId]: unsent = [] } = store.getState().posts.unsentMedia;
+  // From an earlier save of this post. If this one fails, only these files are still unsent.
+  const { [plannedId]: unsentBefore = [] } = store.getState().posts.unsentMedia;
   store.dispatch(posts.uploadStarted(plannedId, files));
   let id: string | undefined;
   try {
@@ -39,7 +39,7 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     if (id !== plannedId) store.dispatch(posts.uploadStarted(id, files));
     return id;
   } finally {
-    if (id !== plannedId) store.dispatch(posts.uploadEnded(plannedId, files, unsent));
+    if (id !== plannedId) store.dispatch(posts.uploadEnded(plannedId, files, unsentBefore));
   }
 }
 

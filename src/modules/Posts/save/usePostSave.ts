@@ -102,9 +102,12 @@ function localFilesOf(
   { media, mediaGallery, localMedia = [] }: PostSaveInput,
 ): readonly LocalMedia[] {
   if (!stored?.data) return [];
-  // Before the upload's first response, only the server knows the gallery.
-  const isStillInPost = (file: LocalMedia) =>
-    stored.media ? media : !mediaGallery || mediaGallery.media?.some((item) => isCopyOf(item, file));
+  const isStillInPost = (file: LocalMedia) => {
+    // A post without a gallery has a single file.
+    if (stored.media) return Boolean(media);
+    // Before the upload's first response, only the server knows the gallery.
+    return !mediaGallery || mediaGallery.media?.some((item) => isCopyOf(item, file));
+  };
   return (stored.localMedia ?? []).filter(
     (file) => isStillInPost(file) && !localMedia.some(({ key }) => key === file.key),
   );

@@ -67,6 +67,7 @@ export async function uploadRide(
     onProgress((100 * index) / contents.length);
     const id = windows[index]?.id ?? '';
     if (!syncedIds.has(id)) {
+      // The server calls the recorded positions `coordinates`, and the matched route `rawCoordinates`.
       const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
       const response = await uploadCoordinates(window, send);
       post = response.data?.post ?? post;

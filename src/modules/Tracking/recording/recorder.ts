@@ -259,7 +259,8 @@ export class Recorder {
   private addEntries(added: readonly RideEntry[]): void {
     if (!this.content) return;
     const { entries, ride } = this.content;
-    const areLast = added.map((entry) => insertEntry(entries, entry)).every(Boolean);
+    let areLast = true;
+    for (const entry of added) if (!insertEntry(entries, entry)) areLast = false;
     this.content.ride = areLast ? added.reduce(addEntry, ride) : replay(entries);
     const isLate = added.every((entry) => rideTime() - getTime(entry) > MAX_DELAY);
     if (isLate) this.awaitLatePositions();
