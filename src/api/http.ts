@@ -168,8 +168,9 @@ function readResponse(
   isRefreshed: boolean,
 ): HttpResponse<unknown> {
   const data = parse(text);
-  const isBroken =
-    data === text && text !== '' && /^application\/json\b/i.test(headers['content-type'] ?? '');
+  const isJson = /^application\/json\b/i.test(headers['content-type'] ?? '');
+  // `parse` has returned the text itself: the JSON is incomplete.
+  const isBroken = isJson && text !== '' && data === text;
   if (isBroken && status < 300) throw new RequestFailure('Network Error', path, NO_CONNECTION);
   if (status >= 200 && status < 300) return { status, data };
   throw new RequestFailure(`Request failed with status code ${status}`, path, codeOf(status, isRefreshed), {

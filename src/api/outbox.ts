@@ -46,8 +46,8 @@ export const outbox = {
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
     const outdated = others.filter((other) => replaces(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
-    for (const { command } of outdated)
-      takeCaller(command.id)?.reject(new Superseded('A newer choice counts'));
+    for (const other of outdated)
+      takeCaller(other.command.id)?.reject(new Superseded('A newer choice counts'));
     return new Promise((resolve, reject) => {
       callers.set(command.id, { resolve, reject });
       void sendQueue(queueOf(entry));

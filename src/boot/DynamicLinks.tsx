@@ -21,7 +21,9 @@ export function WaitingLink({ isInSetup }: { isInSetup: boolean }) {
     if (link) countRegistration(store, link);
   }, [link, store]);
   useEffect(() => {
-    if (link) (isInSetup ? dropTabLink : openWaitingLink)(store, link);
+    if (!link) return;
+    if (isInSetup) dropTabLink(store, link);
+    else openWaitingLink(store, link);
   }, [isInSetup, link, store]);
   return null;
 }

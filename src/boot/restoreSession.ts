@@ -40,9 +40,8 @@ async function checkSession(store: Store<RootState>): Promise<void> {
   // Before this, Firebase reports nobody as signed in.
   await authReadyAfterFirstScreen();
   if (!hasSession(getState().auth)) return;
-  const { accessToken, user } = getState().auth;
-  const isComplete = accessToken && user.profile;
-  dispatch(isComplete ? actionCreators.autoLogin(getState().myProfile) : actionCreators.logout());
+  const { accessToken } = getState().auth;
+  dispatch(accessToken ? actionCreators.autoLogin(getState().myProfile) : actionCreators.logout());
 }
 
 function endExpiredSession({ dispatch, getState }: Store<RootState>): void {

@@ -6,7 +6,10 @@ export class SessionEnded extends Error {
   override name = 'SessionEnded';
 }
 
-/** Rejects a command that is not sent any more, because the rider replaced it with a newer one or deleted it. */
+/**
+ * Rejects a command that is not sent any more, because the rider replaced it with a newer one or deleted it. Like every
+ * `SessionEnded`, it is neither logged nor shown.
+ */
 export class Superseded extends SessionEnded {
   override name = 'Superseded';
 }

@@ -84,7 +84,7 @@ export const usePendingClubCommands = () => useSyncExternalStore(pending.subscri
 export const usePendingClubCommand = (clubId: string, userId?: string) =>
   useSyncExternalStore(
     pending.subscribe,
-    () => pending.get().findLast((change) => change.clubId === clubId && change.userId === userId)?.type,
+    () => pending.get().findLast((command) => command.clubId === clubId && command.userId === userId)?.type,
   );
 
 /** Whether search results for a club may be outdated, because it was changed on this device. */
@@ -101,14 +101,14 @@ export async function sendClubCommand(
   // of the first promotion, if the response to that was lost.
   send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
 ): Promise<void> {
-  const change = toPendingCommand(action);
-  changed.set(new Set(changed.get()).add(change.clubId));
-  pending.set([...pending.get(), change]);
-  const [applied, stopWatching] = watchDatabase(change);
+  const command = toPendingCommand(action);
+  changed.set(new Set(changed.get()).add(command.clubId));
+  pending.set([...pending.get(), command]);
+  const [applied, stopWatching] = watchDatabase(command);
   const finish = () => {
     stopWatching();
     const all = pending.get();
-    if (all.includes(change)) pending.set(all.filter((other) => other !== change));
+    if (all.includes(command)) pending.set(all.filter((other) => other !== command));
   };
   void applied.then(finish);
   try {

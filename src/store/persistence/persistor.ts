@@ -28,6 +28,7 @@ export interface Persistor {
 const FIRST_RETRY_MS = 1_000;
 const LONGEST_RETRY_MS = 60_000;
 
+/** Each persisted slice with its entries in the device's storage. */
 const plans = persistedSlices.map((persisted) => ({ ...persisted, entries: storageEntriesOf(persisted) }));
 type Plan = (typeof plans)[number];
 

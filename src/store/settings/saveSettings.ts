@@ -81,7 +81,8 @@ let command: Promise<unknown>;
 
 /** Sends the settings that were changed together in one command. */
 function send(changes: Changes): Promise<unknown> {
-  if (pending.push(changes) === 1) {
+  pending.push(changes);
+  if (pending.length === 1) {
     command = Promise.resolve().then(() =>
       createAction(ActionTypes.SAVE_SETTINGS, pending.splice(0).reduce(mergeChanges)),
     );
