@@ -62,7 +62,7 @@ export function isOutcomeUnknown(error: unknown): boolean {
 }
 
 /** Whether a refusal is due to the request itself, so that a retry is pointless. 5xx may be temporary. */
-export function isRejected(error: unknown): boolean {
+export function isFinalRefusal(error: unknown): boolean {
   const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
   return status >= 400 && status < 500 && !isOutcomeUnknown(error);
 }

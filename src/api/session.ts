@@ -130,7 +130,7 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
 const pendingRefreshes = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Gets a new access token; simultaneous calls share one request. When the server refuses (`isRefusal`), the session
+ * Gets a new access token; simultaneous calls share one request. When the server refuses (`isUnauthorized`), the session
  * is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
@@ -156,7 +156,7 @@ async function requestRefresh(refresh_token: string): Promise<RefreshedSession> 
  * Whether the server itself rejected a session or a password, as opposed to a missing connection, a timeout or a
  * server error.
  */
-export const isRefusal = (error: unknown): boolean =>
+export const isUnauthorized = (error: unknown): boolean =>
   error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
 
 /** `onSend` is called before each try: from then on the account may be deleted, even if there is no response. */
@@ -171,8 +171,8 @@ export function deleteAccount(user: SessionUser, onSend: () => void): Promise<vo
       await http.delete(v1ApiUrl + Paths.ACCOUNT, { data: user });
     } catch (error) {
       // The server rejects the session because an earlier try has deleted the account.
-      if (mayBeDeleted && isRefusal(error)) return;
-      mayBeDeleted ||= isOutcomeUnknown(error) && !isRefusal(error);
+      if (mayBeDeleted && isUnauthorized(error)) return;
+      mayBeDeleted ||= isOutcomeUnknown(error) && !isUnauthorized(error);
       throw error;
     }
   });

@@ -17,13 +17,13 @@ const MAX_CAUSES = 3;
  * Copies only what is safe to share from an error, or from whatever else was thrown. The error of a request may
  * contain passwords, tokens and keys in the request's body, headers and URL.
  */
-export function cleanError(failure: unknown, causes = 0): CleanError {
-  const { name, message, stack, cause, path, config, response } = asRecord(failure);
+export function cleanError(error: unknown, causes = 0): CleanError {
+  const { name, message, stack, cause, path, config, response } = asRecord(error);
   const { status, data } = asRecord(response);
   const address = path ?? asRecord(config).url;
   const serverError = asRecord(data).error;
 
-  const cleaned = new Error(redactAddresses(typeof message === 'string' ? message : describe(failure)));
+  const cleaned = new Error(redactAddresses(typeof message === 'string' ? message : describe(error)));
   if (typeof name === 'string') cleaned.name = name;
   if (typeof stack === 'string') cleaned.stack = `${cleaned.name}: ${cleaned.message}${callsOf(stack)}`;
   return Object.assign(
@@ -35,9 +35,9 @@ export function cleanError(failure: unknown, causes = 0): CleanError {
   );
 }
 
-function describe(failure: unknown): string {
-  if (typeof failure !== 'object' || failure === null) return String(failure);
-  return `{${Object.keys(failure).join(', ')}}`;
+function describe(error: unknown): string {
+  if (typeof error !== 'object' || error === null) return String(error);
+  return `{${Object.keys(error).join(', ')}}`;
 }
 
 /** The stack without the message that it begins with. */

@@ -96,7 +96,7 @@ export async function updateEmail(email: string): Promise<void> {
 }
 
 /**
- * Signs the rider out, if anybody is signed in. Ends all live subscriptions; their `onFailure` is called with
+ * Signs the rider out, if anybody is signed in. Ends all live subscriptions; their `onError` is called with
  * a permission error.
  */
 export async function signOut(): Promise<void> {

@@ -65,7 +65,7 @@ export async function getDocuments(query: DocumentQuery): Promise<readonly Datab
 export function subscribeToDocuments(
   query: DocumentQuery,
   onChange: (changes: DocumentChanges) => void,
-  onFailure: (error: Error) => void,
+  onError: (error: Error) => void,
 ): () => void {
   // The SDK passes all documents with each change. This cache keeps unchanged ones from being converted
   // again.
@@ -84,7 +84,7 @@ export function subscribeToDocuments(
           changes,
         });
       },
-      onFailure,
+      onError,
     );
   return subscribeWhenLoaded(connect, subscribe);
 }

@@ -24,9 +24,9 @@ export async function getPosition({
 /** Watches the position while the application is in the foreground. Returns the function that stops it. */
 export function watchPosition(
   listener: (fix: LocationFix) => void,
-  onFailure: (failure: PositionFailure) => void,
+  onError: (failure: PositionFailure) => void,
 ): () => void {
-  const fail = async () => onFailure(await explainFailure());
+  const fail = async () => onError(await explainFailure());
   const options = {
     accuracy: Location.Accuracy.High,
     // Android's defaults are 2 seconds and 50 metres.

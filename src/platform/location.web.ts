@@ -20,7 +20,7 @@ export const getPosition: typeof Location.getPosition = async () => {
   });
 };
 
-export const watchPosition: typeof Location.watchPosition = (listener, onFailure) => {
+export const watchPosition: typeof Location.watchPosition = (listener, onError) => {
   let last: LocationFix | undefined;
   let id: number;
   const watch = () => {
@@ -29,7 +29,7 @@ export const watchPosition: typeof Location.watchPosition = (listener, onFailure
         last = withMotion(readFix(position), last);
         listener(last);
       },
-      (error) => onFailure(toFailure(error)),
+      (error) => onError(toFailure(error)),
       { enableHighAccuracy: true },
     );
   };

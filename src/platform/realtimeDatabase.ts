@@ -97,7 +97,7 @@ export const realtimeDatabase = {
     path: string | null,
     query: DatabaseQuery,
     onChange: (snapshot: DatabaseSnapshot) => void,
-    onFailure: (error: Error) => void,
+    onError: (error: Error) => void,
   ): () => void {
     if (path === null) {
       const timer = setTimeout(() => onChange(EMPTY));
@@ -107,7 +107,7 @@ export const realtimeDatabase = {
       sdk.onValue(
         buildQuery(sdk, sdk.ref(sdk.database, path), query),
         (snapshot) => onChange(toSnapshot(snapshot)),
-        onFailure,
+        onError,
       );
     return subscribeWhenLoaded(connect, subscribe);
   },

@@ -18,12 +18,12 @@ export function* retrySaga<Arguments extends unknown[], Result>(
     try {
       return yield call(operation, ...args);
     } catch (error) {
-      if (isGone(error) || attempt === ATTEMPTS) throw error;
+      if (isDeletedForGood(error) || attempt === ATTEMPTS) throw error;
     }
     yield delay(PAUSE_MS);
   }
 }
 
 /** Whether the server responded with status 410: the record was deleted for good. */
-export const isGone = (error: unknown): boolean =>
+export const isDeletedForGood = (error: unknown): boolean =>
   error instanceof RequestFailure && error.response?.status === 410;

@@ -21,7 +21,7 @@ interface FBLoginButtonProps {
   disabled?: boolean;
   onSuccess: (token: FacebookToken) => void;
   /** `failure` is missing when the rider cancelled. */
-  onError: (failure?: unknown) => void;
+  onError: (error?: unknown) => void;
 }
 
 /** A button that signs in to Facebook and passes on the token. */

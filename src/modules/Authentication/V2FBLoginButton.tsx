@@ -16,8 +16,8 @@ export function V2FBLoginButton({ preset, width }: { preset: ProviderPreset; wid
         width={width}
         disabled={isLoading}
         onSuccess={(token) => void login({ token })}
-        onError={(failure) => {
-          if (failure) showError(failure);
+        onError={(error) => {
+          if (error) showError(error);
           signOutOfFacebook();
         }}
       />

@@ -10,7 +10,7 @@ interface LoginCallbacks {
   /** Called when the server has accepted the rider, before the session starts. */
   readonly onAccepted?: () => void;
   /** Called when the sign-in has failed, to clean up, such as by signing out of Facebook. */
-  readonly onFailure?: () => void;
+  readonly onError?: () => void;
 }
 
 const noop = () => {};
@@ -21,7 +21,7 @@ const noop = () => {};
  */
 export function useLogin<Input extends unknown[]>(
   request: (...input: Input) => Promise<Session | undefined>,
-  { onAccepted = noop, onFailure = noop }: LoginCallbacks = {},
+  { onAccepted = noop, onError = noop }: LoginCallbacks = {},
 ) {
   const [hasSucceeded, setSucceeded] = useState(false);
   const hasAccessToken = useAppSelector(({ auth }) => auth.accessToken !== '');
@@ -36,7 +36,7 @@ export function useLogin<Input extends unknown[]>(
       await startSession(session);
       setSucceeded(true);
     } catch (error) {
-      onFailure();
+      onError();
       // After a wrong password there is no session to end, and a logout would delete a link that waits for the sign-in.
       if (getCurrentUser()) dispatch(actionCreators.logout());
       throw error;

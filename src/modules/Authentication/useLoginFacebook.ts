@@ -16,5 +16,5 @@ export function useLoginFacebook() {
     navigate(SignedOutRoutes.RegisterFacebook, { data: response.data, token });
   }
 
-  return useLogin(signIn, { onFailure: signOutOfFacebook });
+  return useLogin(signIn, { onError: signOutOfFacebook });
 }

@@ -8,7 +8,7 @@ export function useSignup<Input extends unknown[]>(request: (...input: Input) =>
   const dispatch = useAppDispatch();
   const { login, isLoading } = useLogin(request, {
     onAccepted: () => dispatch(actionCreators.setFirstSession(true)),
-    onFailure: () => dispatch(actionCreators.setFirstSession(false)),
+    onError: () => dispatch(actionCreators.setFirstSession(false)),
   });
   return { signup: login, isLoading };
 }

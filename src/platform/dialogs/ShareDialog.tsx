@@ -20,7 +20,7 @@ export type ShareAnswer = 'shared' | 'dismissed';
 interface ShareDialogProps extends ShareDialogTexts {
   options: readonly ShareOption[];
   onAnswer: (answer: ShareAnswer) => void;
-  onFailure: (error: unknown) => void;
+  onError: (error: unknown) => void;
 }
 
 export function openShareDialog(
@@ -36,7 +36,7 @@ export function openShareDialog(
           close();
           resolve(answer);
         }}
-        onFailure={(error) => {
+        onError={(error) => {
           close();
           reject(error);
         }}
@@ -45,7 +45,7 @@ export function openShareDialog(
   });
 }
 
-function ShareDialog({ title, message, options, onAnswer, onFailure }: ShareDialogProps) {
+function ShareDialog({ title, message, options, onAnswer, onError }: ShareDialogProps) {
   const { texts } = useDialogContext();
   const [doneOption, setDoneOption] = useState<ShareOption>();
 
@@ -53,7 +53,7 @@ function ShareDialog({ title, message, options, onAnswer, onFailure }: ShareDial
     try {
       await option.run();
     } catch (error) {
-      onFailure(error);
+      onError(error);
       return;
     }
     if (!option.doneText) return onAnswer('shared');

@@ -9,7 +9,7 @@ interface DebouncedRequest<Result> {
   /** When it resolves with nothing, the last result stays. */
   readonly request: () => Promise<Result | undefined>;
   /** May return a result to use instead. */
-  readonly onFailure: (error: Error) => Result | undefined;
+  readonly onError: (error: Error) => Result | undefined;
 }
 
 /**
@@ -17,7 +17,7 @@ interface DebouncedRequest<Result> {
  * result. Responses to an older key are ignored. A failed request is retried when the connection is back.
  */
 export function useDebouncedRequest<Result>(
-  { key, delay = 0, request, onFailure }: DebouncedRequest<Result>,
+  { key, delay = 0, request, onError }: DebouncedRequest<Result>,
   initialResult: Result,
 ) {
   const [result, setResult] = useState(initialResult);
@@ -34,7 +34,7 @@ export function useDebouncedRequest<Result>(
     hasFailed.current = false;
     const pending = request().catch((error) => {
       hasFailed.current = true;
-      return onFailure(error);
+      return onError(error);
     });
     return cancellableRequest(pending, (newResult) => {
       if (newResult !== undefined) setResult(newResult);

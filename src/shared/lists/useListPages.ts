@@ -93,7 +93,7 @@ export function useListPages(list: Inputs) {
   async function request<Result>(
     send: () => Promise<Result> | undefined,
     onResult: (result?: Result) => unknown,
-    onFailure?: (error: unknown) => void,
+    onError?: (error: unknown) => void,
   ) {
     try {
       const result = await send();
@@ -101,7 +101,7 @@ export function useListPages(list: Inputs) {
       else list.onRemoveKeys?.(namespace);
     } catch (error) {
       logger.error(error);
-      onFailure?.(error);
+      onError?.(error);
     }
   }
 

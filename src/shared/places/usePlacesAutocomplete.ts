@@ -42,7 +42,7 @@ export function usePlacesAutocomplete({ value, type = '' }: PlaceQuery): PlaceSe
       delay: DEBOUNCE_MS,
       request: async () =>
         isSearch ? { key, input, data: await fetchPlacePredictions(input, type) } : undefined,
-      onFailure(error) {
+      onError(error) {
         logger.error(error);
         return { key, input, data: noPredictions, error };
       },

@@ -17,7 +17,7 @@ export function useIndexFacet(
         const { facetHits } = await client.searchForFacetValues(attribute, query);
         return facetHits ?? [];
       },
-      onFailure: ({ message }) => void logger.warn(`failed to retrieve facet: ${attribute} ${message}`),
+      onError: ({ message }) => void logger.warn(`failed to retrieve facet: ${attribute} ${message}`),
     },
     [],
   );

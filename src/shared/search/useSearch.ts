@@ -33,7 +33,7 @@ export function useSearch<Hit>({ query, index, searchParams = {}, debounceTime =
         setFailed(false);
         return hits ?? [];
       },
-      onFailure({ message }) {
+      onError({ message }) {
         logger.warn(message);
         setFailed(true);
         return undefined;

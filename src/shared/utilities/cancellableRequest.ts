@@ -10,7 +10,7 @@ import { withRetries } from '@/platform/withRetries';
 export function cancellableRequest<Result>(
   request: Promise<Result>,
   onResult: (result: Result) => void,
-  onFailure?: (error: unknown) => void,
+  onError?: (error: unknown) => void,
 ): () => void {
   let isCancelled = false;
   request.then(
@@ -19,7 +19,7 @@ export function cancellableRequest<Result>(
     },
     (error: unknown) => {
       logger.error(error);
-      if (!isCancelled) onFailure?.(error);
+      if (!isCancelled) onError?.(error);
     },
   );
   return () => {
@@ -29,17 +29,17 @@ export function cancellableRequest<Result>(
 
 /**
  * The same with retries, for data that the application can't do without. Retries with a growing delay, and at once when
- * the connection is back. `onFailure` gets each error, and a function that retries immediately.
+ * the connection is back. `onError` gets each error, and a function that retries immediately.
  */
 export function cancellableRequestWithRetry<Result>(
   request: () => Promise<Result>,
   onResult: (result: Result) => void,
-  onFailure?: (error: unknown, retryNow: () => void) => void,
+  onError?: (error: unknown, retryNow: () => void) => void,
 ): () => void {
   let isCancelled = false;
   const retried = withRetries(request, async (error, retries) => {
     logger.error(error);
-    if (!isCancelled) await waitBeforeRetry(retries, (retryNow) => onFailure?.(error, retryNow));
+    if (!isCancelled) await waitBeforeRetry(retries, (retryNow) => onError?.(error, retryNow));
     if (isCancelled) throw error;
   });
   retried.then(

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isRefusal, refreshToken } from '@/api/session';
+import { isUnauthorized, refreshToken } from '@/api/session';
 import type { RefreshedSession } from '@/model/records';
 import type { RootState } from '@/store/state';
 import { actionCreators, belongsToSession } from './authSlice';
@@ -20,7 +20,7 @@ export async function refreshSession(
   } catch (error) {
     // Another session may have begun since.
     const isCurrent = getState().auth.refreshToken === token;
-    if (isRefusal(error) && isCurrent) dispatch(actionCreators.logout('refused'));
+    if (isUnauthorized(error) && isCurrent) dispatch(actionCreators.logout('refused'));
     throw error;
   }
 }

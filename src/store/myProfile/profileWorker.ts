@@ -13,7 +13,7 @@ import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
 import { showConfirmed } from '../optimisticUpdate';
-import { isGone, retrySaga } from '../retrySaga';
+import { isDeletedForGood, retrySaga } from '../retrySaga';
 import type { RootState } from '../state';
 import { profileFields } from './profileFields';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
@@ -67,7 +67,7 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
     yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
   } catch (error) {
     logger.error(error);
-    if (isGone(error)) {
+    if (isDeletedForGood(error)) {
       if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
     } else {
       // With a profile that is loaded already, the rider can continue, so the failure is not shown.
@@ -120,7 +120,7 @@ function* fetchRider({ profileId }: RiderRequest): SagaIterator {
     if (update) yield put(update);
   } catch (error) {
     logger.error(error);
-    if (isGone(error)) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
+    if (isDeletedForGood(error)) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
   }
 }
 

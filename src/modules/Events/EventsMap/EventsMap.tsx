@@ -58,7 +58,7 @@ export function EventsMap({
   const { state, error, load } = useEventLoader();
   const [region, setRegion] = useState<MapRegion>();
   // If the map fails to load without a connection, "reload" mounts a new one: `attempt` is its key.
-  const [mapLoad, setMapLoad] = useState<{ attempt: number; failure?: Error }>({ attempt: 1 });
+  const [mapLoad, setMapLoad] = useState<{ attempt: number; error?: Error }>({ attempt: 1 });
   const [now, setNow] = useState(Date.now);
   const [requestedId, setRequestedId] = useState<string>();
   // The bounds within which events have cards.
@@ -143,7 +143,7 @@ export function EventsMap({
         }}
         onError={(error) => {
           logger.error(error);
-          setMapLoad({ ...mapLoad, failure: new PlatformFailure(NO_CONNECTION, error.message) });
+          setMapLoad({ ...mapLoad, error: new PlatformFailure(NO_CONNECTION, error.message) });
         }}
       />
       {isCenterPinVisible && (
@@ -153,8 +153,8 @@ export function EventsMap({
       )}
       {!isRefreshDisabled && (
         <MapMessage
-          state={!region && mapLoad.failure ? 'failed' : state}
-          error={region ? error : mapLoad.failure}
+          state={!region && mapLoad.error ? 'failed' : state}
+          error={region ? error : mapLoad.error}
           eventCount={inView.length}
           areCardsShown={areCardsShown}
           onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}

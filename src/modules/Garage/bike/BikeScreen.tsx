@@ -52,8 +52,8 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
 
   // The rider returns to this screen after blocking the owner in a report.
   const isBlocked = useIsBlocked(profileId);
-  const isGone = error instanceof RequestFailure && error.response?.status === 404;
-  if (wasDeleted || isGone || isBlocked) return <BikeNotFound />;
+  const isMissing = error instanceof RequestFailure && error.response?.status === 404;
+  if (wasDeleted || isMissing || isBlocked) return <BikeNotFound />;
   if (isStored) return <BikePage bike={product} profileId={profileId} />;
   return isLoading ? (
     <CenteredSpinner />

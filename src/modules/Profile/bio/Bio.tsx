@@ -15,7 +15,7 @@ import { useWindowBreadth } from '@/shared/utilities/window';
 import { Disabled } from '../page/Disabled';
 import { useDisabledReason } from '../page/useDisabledReason';
 import { useFetchProfile } from '../page/useFetchProfile';
-import { useProfileFailure } from '../page/useProfileFailure';
+import { useProfileError } from '../page/useProfileError';
 import { BioHeading } from './BioHeading';
 import { DefaultSourceImage } from './DefaultSourceImage';
 import { ProfileCarousel, type ProfileSlide } from './ProfileCarousel';
@@ -24,15 +24,15 @@ import { ProfileCarousel, type ProfileSlide } from './ProfileCarousel';
 export function Bio({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId, true);
   const disabledReason = useDisabledReason(profileId);
-  const failure = useProfileFailure(profileId);
+  const error = useProfileError(profileId);
   const reload = useFetchProfile(profileId);
   const side = 0.66 * useWindowBreadth();
   const photoSize = { width: side, height: side };
   if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
-  if (failure)
+  if (error)
     return (
       <ThemedBackground>
-        <ResponseError error={failure} onReload={reload} />
+        <ResponseError error={error} onReload={reload} />
       </ThemedBackground>
     );
   return (

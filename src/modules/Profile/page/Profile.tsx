@@ -12,14 +12,14 @@ import { Disabled } from './Disabled';
 import { ProfileHeader } from './ProfileHeader';
 import { ProfilePosts, postsNamespace } from './ProfilePosts';
 import { useDisabledReason } from './useDisabledReason';
-import { useProfileFailure } from './useProfileFailure';
+import { useProfileError } from './useProfileError';
 
 /** A rider's profile with their posts. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
   const { ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
-  const failure = useProfileFailure(profileId);
+  const error = useProfileError(profileId);
   const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsNamespace(profileId)]?.keys.length));
 
   useScreenView(ownedByMe ? 'profile' : 'profile_user');
@@ -28,13 +28,13 @@ export function Profile() {
 
   return (
     <ThemedBackground>
-      {failure && !hasPosts ? (
+      {error && !hasPosts ? (
         // The list of posts would only repeat the error.
         <ScrollView>
-          <ProfileHeader profileId={profileId} failure={failure} />
+          <ProfileHeader profileId={profileId} error={error} />
         </ScrollView>
       ) : (
-        <ProfilePosts profileId={profileId} failure={failure} />
+        <ProfilePosts profileId={profileId} error={error} />
       )}
       {ownedByMe && (
         <>

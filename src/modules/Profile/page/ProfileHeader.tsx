@@ -19,11 +19,11 @@ import { useFetchProfile } from './useFetchProfile';
 export interface ProfileHeaderProps {
   profileId: string;
   /** The error that has prevented loading the profile, once it should be shown. */
-  failure?: unknown;
+  error?: unknown;
 }
 
 /** Everything above the posts of a profile. Name and avatar may be known before the rest is loaded. */
-export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
+export function ProfileHeader({ profileId, error }: ProfileHeaderProps) {
   const { profile } = useProfile(profileId);
   const isLoaded = !profile.initial;
   const reload = useFetchProfile(profileId);
@@ -47,8 +47,8 @@ export function ProfileHeader({ profileId, failure }: ProfileHeaderProps) {
           <ClubsSection profileId={profileId} />
           <Previews profileId={profileId} />
         </>
-      ) : failure ? (
-        <ResponseError error={failure} onReload={reload} />
+      ) : error ? (
+        <ResponseError error={error} onReload={reload} />
       ) : (
         <Placeholders />
       )}

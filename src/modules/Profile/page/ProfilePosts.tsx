@@ -15,7 +15,7 @@ import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
 
 /** A rider's posts, below the profile's header. */
-export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
+export function ProfilePosts({ profileId, error }: ProfileHeaderProps) {
   const isMyProfile = useIsMyProfile(profileId);
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
@@ -31,7 +31,7 @@ export function ProfilePosts({ profileId, failure }: ProfileHeaderProps) {
       filterOptimistic={isOwnPost(profileId, PostType.Post)}
       bufferEnabled={false}
       onManualRefresh={useFetchProfile(profileId)}
-      ListHeaderComponent={<ProfileHeader profileId={profileId} failure={failure} />}
+      ListHeaderComponent={<ProfileHeader profileId={profileId} error={error} />}
       ListEmptyComponent={<EmptyPosts profileId={profileId} />}
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}

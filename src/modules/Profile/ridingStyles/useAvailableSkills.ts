@@ -42,7 +42,7 @@ export function useAvailableSkills(): readonly [AvailableSkills | undefined, () 
     };
   }
   const { result } = useDebouncedRequest<AvailableSkills | undefined>(
-    { key: `${profileId} ${attempt}`, request: fetchSkills, onFailure: () => undefined },
+    { key: `${profileId} ${attempt}`, request: fetchSkills, onError: () => undefined },
     undefined,
   );
   return [result, reload];

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { createAction } from '@/api/actions';
-import { isRejected } from '@/api/command';
+import { isFinalRefusal } from '@/api/command';
 import { sendEachInOrder } from '@/api/sendInOrder';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -23,7 +23,7 @@ export function useCustomSkills() {
     try {
       await sendCommand(ActionTypes.SKILL_CUSTOM_ADD, skill);
     } catch (error) {
-      if (isRejected(error)) {
+      if (isFinalRefusal(error)) {
         unsent.current.delete(skill);
         setAdded((others) => others.filter((other) => other !== skill));
         notificationBar.error(error, I18n.t('client.errors.general'));

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { isRejected } from '@/api/command';
-import { isRefusal, requestUpdatePassword } from '@/api/session';
+import { isFinalRefusal } from '@/api/command';
+import { isUnauthorized, requestUpdatePassword } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
@@ -98,4 +98,4 @@ export function UpdatePasswordScreen() {
 
 /** Servers use different status codes for a wrong password. Other refusals come with a message. */
 const isWrongPassword = (error: unknown): boolean =>
-  isRefusal(error) || (isRejected(error) && !getServerMessage(error));
+  isUnauthorized(error) || (isFinalRefusal(error) && !getServerMessage(error));

@@ -6,7 +6,7 @@ import { useProfile } from '@/shared/profile/useProfile';
 const ERROR_DELAY_MS = 5_000;
 
 /** Returns the error of a failed request if the profile is still missing a few seconds after the page opened. */
-export function useProfileFailure(profileId: string): unknown {
+export function useProfileError(profileId: string): unknown {
   const { profile } = useProfile(profileId);
   const [isDelayOver, setDelayOver] = useState(false);
   useTimeout(() => setDelayOver(true), ERROR_DELAY_MS);
