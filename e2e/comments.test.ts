@@ -39,10 +39,17 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   expect(comment?.mentions).toMatchObject([{ slug: '@Tomas Ferrow', charPosition: 15, endCharPosition: 28 }]);
 
   // By keyboard: with a finger, the comment has to be swiped aside first.
-  await page.getByRole('button', { name: 'Delete' }).press('Enter');
-  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  const deleteComment = async () => {
+    await page.getByRole('button', { name: 'Delete' }).press('Enter');
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor({ state: 'detached' });
+  };
+  await phone.stageFault(ActionTypes.DELETE_COMMENT, { status: 500, delayMs: 500 });
+  await deleteComment();
+  await page.getByText('Unable to delete comment. Try again').waitFor();
+  await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor();
+  await deleteComment();
   await page.getByText('Comment deleted').waitFor();
-  await page.getByRole('link', { name: '@Tomas Ferrow' }).waitFor({ state: 'detached' });
   expect(phone.services.tables.comments.get(comment?.id ?? '')).toBeUndefined();
 });
 

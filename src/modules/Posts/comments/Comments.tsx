@@ -55,11 +55,14 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
 
   async function remove({ state, ...comment }: ShownComment) {
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
-    if (state) outbox.remove(comment.id);
+    // A delivered comment stays in the outbox until the server has deleted it: after a refusal it is shown again.
+    if (state && state !== 'delivered') outbox.remove(comment.id);
     const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
     const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
     // The server doesn't know a comment that it has refused, so that one is only removed here.
-    if (state === 'refused' || (await update(deletion, true, fallbackMessage))) onDelete?.();
+    if (state !== 'refused' && !(await update(deletion, true, fallbackMessage))) return;
+    if (state === 'delivered') outbox.remove(comment.id);
+    onDelete?.();
   }
 
   const report = ({ id, userId, authorName }: Comment) =>
@@ -81,7 +84,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       disableCache
       optimisticKeys={sent.map(({ id }) => id)}
       getItems={(keys, own): readonly ShownComment[] => [
-        ...sent.filter(({ id }) => own.includes(id)).reverse(),
+        ...sent.filter(({ id }) => own.includes(id) && !comments?.[id]?.isDeleted).reverse(),
         ...generateList(keys, comments)
           .filter(({ isDeleted }) => !isDeleted)
           .sort((one, other) => other.createdAt - one.createdAt),
