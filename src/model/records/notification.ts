@@ -26,7 +26,7 @@ export interface Notification {
   /** Opened by a tap when there is no route. */
   readonly externalUrl?: string;
   /** On this device only: the rider has just deleted it and may still change their mind. */
-  readonly isLeaving?: boolean;
+  readonly isBeingDeleted?: boolean;
   /** On this device only: deleted for good. */
   readonly isDeleted?: boolean;
 }

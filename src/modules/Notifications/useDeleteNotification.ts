@@ -15,7 +15,7 @@ export const UNDO_MS = 3_000;
  * Returns a function that deletes a notification, or undoes that. The command is sent when the time to undo is
  * over, also if the screen has closed.
  */
-export function useDeleteNotification(id: string): (isLeaving: boolean) => void {
+export function useDeleteNotification(id: string): (isBeingDeleted: boolean) => void {
   const store = useAppStore();
   const serverCount = useServerCount();
   const toast = useToast();
@@ -32,17 +32,17 @@ export function useDeleteNotification(id: string): (isLeaving: boolean) => void 
     }
   }
 
-  return (isLeaving) => {
+  return (isBeingDeleted) => {
     updateOptimistically(
       store,
       {
         subject: `delete-notification:${id}`,
-        read: (state) => state.domain.notifications[id]?.isLeaving ?? false,
-        show: (isLeaving) => domain.updateNotifications({ [id]: { isLeaving } }),
-        send: async (isLeaving) => isLeaving && remove(),
+        read: (state) => state.domain.notifications[id]?.isBeingDeleted ?? false,
+        show: (isBeingDeleted) => domain.updateNotifications({ [id]: { isBeingDeleted } }),
+        send: async (isBeingDeleted) => isBeingDeleted && remove(),
         pauseMs: UNDO_MS,
       },
-      isLeaving,
+      isBeingDeleted,
     ).catch((error) => {
       logger.error(error);
       toast.show(I18n.t('client.notificationsScreen.delete.messages.error'), { position: 'bottom' });

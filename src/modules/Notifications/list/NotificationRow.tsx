@@ -22,7 +22,7 @@ const FADE_MS = 100;
 
 /** A notification that can be deleted with a swipe. The rider can undo that for a moment. */
 export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
-  const { id, authorName, isViewed, isLeaving = false } = notification;
+  const { id, authorName, isViewed, isBeingDeleted = false } = notification;
   const { rowHighlighted, cardBackground } = useTheme();
   const backgroundColor = isViewed ? cardBackground : rowHighlighted;
   const remove = useDeleteNotification(id);
@@ -43,7 +43,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
       }}
       actions={
         <ActionableButtonsWrap style={{ backgroundColor }}>
-          {isLeaving ? (
+          {isBeingDeleted ? (
             <ActionableButton icon={IconNames.Undo} label={undo} of={name} onPress={() => remove(false)} />
           ) : (
             <ActionableButton
@@ -57,7 +57,7 @@ export const NotificationRow = memo(({ notification }: { notification: Notificat
         </ActionableButtonsWrap>
       }
     >
-      {isLeaving ? (
+      {isBeingDeleted ? (
         <FadingOut>
           <UndoRow
             strings={I18n.t('client.notificationsScreen.delete.messages.undo')}

@@ -84,7 +84,7 @@ export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timin
 }
 
 /** The server has refused the ride, so it is only retried when the rider saves it again. */
-export async function stopUpload(): Promise<void> {
+export async function markUploadRefused(): Promise<void> {
   const riderId = getSessionRiderId();
   const plan = await findPlan(riderId);
   if (plan) await savePlan(riderId, { ...plan, last: undefined });

@@ -13,7 +13,7 @@ import type {
   Post,
 } from '@/model/records';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { isPlanned, type PlannedUpload, stopUpload } from './uploadPlan';
+import { isPlanned, markUploadRefused, type PlannedUpload } from './uploadPlan';
 
 interface UploadedRide {
   readonly activity: Activity;
@@ -41,7 +41,7 @@ export async function uploadRide(
         return command();
       });
     } catch (error) {
-      if (!(error instanceof SessionEnded)) await stopUpload();
+      if (!(error instanceof SessionEnded)) await markUploadRefused();
       throw error;
     }
   }
