@@ -5,8 +5,8 @@ let currentUserId: string | undefined;
 
 /**
  * The signed-in rider's id, for what is sent: commands, analytics events and database paths. Screens use `useMyProfileId`.
- * What is kept or compared for a rider uses `getSessionRiderId`, which is never a Firebase user without a session here:
- * that may be the rider of another browser tab.
+ * What is kept on the device for a rider, or compared with one, uses `getSessionRiderId`: without a session, this function may
+ * return the rider of another browser tab.
  */
 export function getCurrentUserId(): string | undefined {
   const id = currentUserId ?? getCurrentUser()?.uid;

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import type { PickOptions } from '@/platform/mediaPicker';
@@ -20,8 +19,8 @@ interface Props extends MediaEditing {
 /** The editor of a single picture, in its own shape or in that of the picker's options. */
 export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
-  const { width: breadth } = useWindowDimensions();
-  const { width = breadth, height = breadth } = shape ?? item?.meta ?? {};
+  // Square until its size is known.
+  const { width = 1, height = 1 } = shape ?? item?.meta ?? {};
   const size = useInsetSize({ width, height });
   if (!item)
     return (

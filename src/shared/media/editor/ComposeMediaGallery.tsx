@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { UploadTypes } from '@/model/entities';
@@ -7,6 +7,7 @@ import { horizontalScroll } from '@/platform/horizontalScroll';
 import { hasMouse } from '@/platform/pointer';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { Feature } from '../Feature';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
@@ -23,9 +24,8 @@ interface Props extends GalleryEditing {
 
 /** The editor of a gallery: its pictures side by side, followed by the tile that adds more. */
 export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0, ...editing }: Props) {
-  const window = useWindowDimensions();
   // Narrow enough to show the edge of the next picture.
-  const width = Math.round(Math.min(window.width, window.height) * 0.64);
+  const width = Math.round(useWindowBreadth() * 0.64);
   const size = { width, height: height ?? width };
   const list = useRef<ScrollView>(null);
   const hasScrolled = useRef(false);
