@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { onBackPress } from '@/platform/backButton';
+import { useLatest } from '@/shared/hooks/useLatest';
 
 /**
  * Returns true when it has handled the press. Otherwise the next handler is called, and finally the application goes
@@ -24,9 +25,6 @@ export function useBackButtonOutsideNavigation(handler: BackHandler): void {
  * this handler before that of a modal that was opened later.
  */
 function useSubscribeToBackPress(handler: BackHandler) {
-  const latest = useRef(handler);
-  useLayoutEffect(() => {
-    latest.current = handler;
-  });
-  return useCallback(() => onBackPress(() => latest.current() === true), []);
+  const latest = useLatest(handler);
+  return useCallback(() => onBackPress(() => latest.current() === true), [latest]);
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { CloseButton } from './CloseButton';
 import { SaveButton } from './SaveButton';
 
@@ -20,10 +21,7 @@ export function useFormHeader(header: FormHeader): void {
   const { title, isDisabled, isSaving, titleSaving } = header;
   const canSave = header.onSave !== undefined;
   const navigation = useNavigation();
-  const latest = useRef(header);
-  useLayoutEffect(() => {
-    latest.current = header;
-  });
+  const latest = useLatest(header);
   // Only when an option changes, and not at each keystroke: a new header makes the navigator render all its screens.
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -40,5 +38,5 @@ export function useFormHeader(header: FormHeader): void {
           />
         ),
     });
-  }, [navigation, title, canSave, isDisabled, isSaving, titleSaving]);
+  }, [navigation, title, canSave, isDisabled, isSaving, titleSaving, latest]);
 }

@@ -1,7 +1,8 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { ModalPage } from '@/shared/modals/ModalPage';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { styled } from '@/shared/theme/styled';
@@ -24,10 +25,7 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
   const { isVisible, onSet, onClose, types, FindMeComponent } = props;
   const { error } = useNotificationBar();
   // Ignores places that arrive while the page is closing.
-  const isOpen = useRef(isVisible);
-  useLayoutEffect(() => {
-    isOpen.current = isVisible;
-  }, [isVisible]);
+  const isOpen = useLatest(isVisible);
   const choose = (place: Location) => isOpen.current && onSet(place);
 
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { pushApiAction } from '@/api/actions';
 import { isAlreadyGone } from '@/api/command';
 import { outbox } from '@/api/outbox';
@@ -7,6 +7,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Room } from '@/model/records';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { ListedRoom } from './toRooms';
 
@@ -19,10 +20,7 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
   const [deleted, setDeleted] = useState<Readonly<Record<string, number>>>({});
   const notificationBar = useNotificationBar();
   const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
-  const latestRooms = useRef(rooms);
-  useEffect(() => {
-    latestRooms.current = rooms;
-  }, [rooms]);
+  const latestRooms = useLatest(rooms);
 
   async function deleteRoom({ _id: roomId, updatedAt, sent }: ListedRoom): Promise<void> {
     setDeleted((others) => ({ ...others, [roomId]: updatedAt }));

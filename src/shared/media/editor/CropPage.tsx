@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConfig } from '@/core/config/ConfigProvider';
@@ -9,6 +9,7 @@ import type { Size } from '@/platform/panZoomGeometry';
 import { TextButton } from '@/shared/components/buttons';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { BareModal } from '@/shared/modals/BareModal';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -26,10 +27,7 @@ interface CropperProps {
 
 /** A full-screen cropper: the rider moves and zooms the picture behind a frame. */
 export function CropPage({ isOpen, onCrop, ...cropper }: CropperProps & { isOpen: boolean }) {
-  const isStillOpen = useRef(isOpen);
-  useLayoutEffect(() => {
-    isStillOpen.current = isOpen;
-  }, [isOpen]);
+  const isStillOpen = useLatest(isOpen);
   return (
     <BareModal
       shape="page"

@@ -1,6 +1,6 @@
-import { useLayoutEffect, useRef } from 'react';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { GalleryItem, LocalMedia } from '@/model/records';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { MediaPreview, type MediaPreviewProps } from './MediaPreview';
 
 interface Props extends Partial<Omit<MediaPreviewProps, 'mediaGallery' | 'localMedia' | 'maxItems'>> {
@@ -27,10 +27,7 @@ export function MediaPreviewDefaults(props: Props) {
   const { mediaGallery, localMedia } = inputs;
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
   // Reading large pictures takes time. By then the rider may have changed the lists, so this holds the latest props.
-  const latestProps = useRef(props);
-  useLayoutEffect(() => {
-    latestProps.current = props;
-  });
+  const latestProps = useLatest(props);
   const without = <Item extends { readonly key: string }>(items: readonly Item[], { key }: { key: string }) =>
     items.filter((item) => item.key !== key);
 
