@@ -68,7 +68,7 @@ function ridesOf(request: RiderRequest): Page<Post> {
 type PostFilter = (post: Post) => boolean;
 
 /**
- * A page of the posts that match `isChosen`. Feeds leave out posts that the rider has hidden; lists of a club or a
+ * A page of the posts for which `matches` is true. Feeds leave out posts that the rider has hidden; lists of a club or a
  * rider don't.
  */
 function list({ rider, query, services }: RiderRequest, matches: PostFilter, base?: FeedBase): Page<Post> {

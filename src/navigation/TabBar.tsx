@@ -17,11 +17,11 @@ import { InterstateBold } from '@/shared/typography';
 import { tabs } from './tabs';
 
 interface Props {
-  chosen: string | undefined;
-  onChoose: (name: string) => void;
+  selected: string | undefined;
+  onSelect: (name: string) => void;
 }
 
-export function TabBar({ chosen, onChoose }: Props) {
+export function TabBar({ selected, onSelect }: Props) {
   const theme = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
   const modalProps = useBehindModals();
@@ -36,28 +36,28 @@ export function TabBar({ chosen, onChoose }: Props) {
       {...modalProps}
     >
       {Object.entries(tabs).map(([name, { label, icon, hint }]) => {
-        const isChosen = name === chosen;
-        const color = isChosen ? theme.buttonSecondary : theme.iconDefault;
+        const isSelected = name === selected;
+        const color = isSelected ? theme.buttonSecondary : theme.iconDefault;
         const picture = icon ? (
           <Icon name={icon} size={50} color={color} style={styles.icon} />
         ) : (
           <LocalErrorBoundary>
-            <Picture isChosen={isChosen} />
+            <Picture isSelected={isSelected} />
           </LocalErrorBoundary>
         );
         return (
           <Pressable
             key={name}
             role="tab"
-            aria-selected={isChosen}
+            aria-selected={isSelected}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-            onPress={() => onChoose(name)}
+            onPress={() => onSelect(name)}
           >
             {hint ? <ConsumableTooltip loadKey={hint}>{picture}</ConsumableTooltip> : picture}
             <Label
               {...fitText}
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}
-              style={{ color: isChosen ? theme.textButtonPrimary : color }}
+              style={{ color: isSelected ? theme.textButtonPrimary : color }}
             >
               {label()}
             </Label>
@@ -69,12 +69,12 @@ export function TabBar({ chosen, onChoose }: Props) {
 }
 
 /** The rider's own picture, with a hat on holidays. */
-function Picture({ isChosen }: { isChosen: boolean }) {
+function Picture({ isSelected }: { isSelected: boolean }) {
   const theme = useTheme();
   const { enabled: isHoliday } = useHolidayContext();
   return (
     <View>
-      <Frame style={{ borderColor: isChosen ? theme.buttonSecondary : theme.background }}>
+      <Frame style={{ borderColor: isSelected ? theme.buttonSecondary : theme.background }}>
         <MyUserAvatar style={styles.avatar} />
       </Frame>
       {isHoliday && <Icon name={IconNames.Hat} size={32} color={colors.red} style={styles.hat} />}

@@ -55,19 +55,19 @@ function OneTabAtATime(props: Props) {
     object,
     TabEvents
   >(TabRouter, props);
-  const chosen = state.routes[state.index];
-  const pressOpenTab = () => void navigation.emit({ type: 'tabPress', target: chosen?.key });
+  const selected = state.routes[state.index];
+  const pressOpenTab = () => void navigation.emit({ type: 'tabPress', target: selected?.key });
   return (
     <NavigationContent>
-      <View key={chosen?.key} style={styles.screen}>
+      <View key={selected?.key} style={styles.screen}>
         <ScrollToTopContext value={pressOpenTab}>
-          {chosen && descriptors[chosen.key]?.render()}
+          {selected && descriptors[selected.key]?.render()}
         </ScrollToTopContext>
       </View>
       <TabBar
-        chosen={chosen?.name}
-        onChoose={(name) => {
-          if (name === chosen?.name) pressOpenTab();
+        selected={selected?.name}
+        onSelect={(name) => {
+          if (name === selected?.name) pressOpenTab();
           else navigation.navigate(name);
         }}
       />

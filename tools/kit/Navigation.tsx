@@ -7,7 +7,7 @@ export function Navigation() {
   const [tab, setTab] = useState(Object.keys(tabs)[0]);
   return (
     <Group title="The tab bar" wide>
-      <TabBar chosen={tab} onChoose={setTab} />
+      <TabBar selected={tab} onSelect={setTab} />
     </Group>
   );
 }

@@ -21,9 +21,9 @@ export function PostPlaceField({ place, onChange, isCovered }: Props) {
   const { location: currentLocation } = useCurrentLocation();
   const home = getUsersGeoFromProfile(useMyProfile().location);
 
-  function choose(chosen: Location) {
+  function select(newPlace: Location) {
     setChoosing(false);
-    onChange(chosen);
+    onChange(newPlace);
   }
 
   return (
@@ -37,11 +37,11 @@ export function PostPlaceField({ place, onChange, isCovered }: Props) {
           location={place ?? undefined}
           suggestions={[currentLocation, home].filter((suggestion) => suggestion !== undefined)}
           onOpenSelector={() => setChoosing(true)}
-          onSetLocation={choose}
+          onSetLocation={select}
           onRemoveLocation={() => onChange(null)}
         />
       </ConsumableTooltip>
-      <LocationSelectorModal isVisible={isChoosing} onSet={choose} onClose={() => setChoosing(false)} />
+      <LocationSelectorModal isVisible={isChoosing} onSet={select} onClose={() => setChoosing(false)} />
     </>
   );
 }

@@ -3,7 +3,7 @@ import { ShareableSettings } from '@/model/community';
 import { DomainObjects, LocationSetBy, PostType } from '@/model/entities';
 import type { LocalMedia, Location, Post, Profile, StickyOptions, WrittenPostData } from '@/model/records';
 import { getMediaGalleryFromPost } from '@/modules/Posts/media/mediaOfPost';
-import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
+import type { SelectedClub } from '@/modules/Posts/save/DuplicatePost';
 import { authorFields, type PostSaveInput } from '@/modules/Posts/save/postSaveInput';
 import { getUsersCoordsFromProfile, toGeoJsonPoint } from '@/shared/location/places';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
@@ -19,7 +19,7 @@ export interface Composition {
   readonly richText: string;
   readonly location: Location | null;
   readonly shareable: readonly ShareableSettings[];
-  readonly selectedClubs: readonly ChosenClub[];
+  readonly selectedClubs: readonly SelectedClub[];
   readonly localMedia: readonly LocalMedia[];
   /** The keys of uploaded items that the rider has removed. */
   readonly deletedMedia: readonly string[];

@@ -35,9 +35,9 @@ export function Calendar({
     return {
       text: String(index + 1),
       label: day.toLocaleDateString(locale, { dateStyle: 'full' }),
-      isChosen: isSameDay(day, value),
+      isSelected: isSameDay(day, value),
       isDisabled: minimum && day < minimum && !isSameDay(day, minimum),
-      onChoose: () => onChange(withinRange(day, { minimum })),
+      onSelect: () => onChange(withinRange(day, { minimum })),
     };
   });
   const blankCount = (month.getDay() - firstDay + WEEK) % WEEK;

@@ -8,9 +8,9 @@ interface Choice {
   readonly text: string;
   /** For screen readers, if the text alone is not clear. */
   readonly label?: string;
-  readonly isChosen?: boolean;
+  readonly isSelected?: boolean;
   readonly isDisabled?: boolean;
-  readonly onChoose: () => void;
+  readonly onSelect: () => void;
 }
 
 interface ChoicesProps {
@@ -36,28 +36,28 @@ export const Choices = ({ label, columns, choices, theme }: ChoicesProps) => (
 function ChoiceButton({
   text,
   label = text,
-  isChosen = false,
+  isSelected = false,
   isDisabled,
-  onChoose,
+  onSelect,
   theme,
 }: Choice & Pick<ChoicesProps, 'theme'>) {
   return (
     <LightTouchable
       accessibilityRole="radio"
       accessibilityLabel={label}
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       disabled={isDisabled}
-      onPress={onChoose}
-      {...pressedBySpace(onChoose)}
+      onPress={onSelect}
+      {...pressedBySpace(onSelect)}
       style={styles.target}
     >
-      <View style={[styles.face, isChosen && { backgroundColor: theme.action }]}>
+      <View style={[styles.face, isSelected && { backgroundColor: theme.action }]}>
         <Text
           maxFontSizeMultiplier={1.25}
           style={[
-            isChosen ? dialogFonts.bold : dialogFonts.regular,
+            isSelected ? dialogFonts.bold : dialogFonts.regular,
             styles.text,
-            { color: isChosen ? theme.surface : theme.text, opacity: isDisabled ? 0.35 : 1 },
+            { color: isSelected ? theme.surface : theme.text, opacity: isDisabled ? 0.35 : 1 },
           ]}
         >
           {text}

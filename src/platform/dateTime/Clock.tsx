@@ -31,23 +31,23 @@ export function Clock({
    */
   const toChoice = (moment: Date, latest = moment) => ({
     isDisabled: minimum && latest < minimum,
-    onChoose: () => onChange(withinRange(moment, { minimum })),
+    onSelect: () => onChange(withinRange(moment, { minimum })),
   });
   const toDayPeriodChoice = (start: number) => ({
     ...toChoice(at(start + (hour % HALF_DAY), value.getMinutes()), at(start + HALF_DAY - 1, 59)),
     text: dayPeriodName(locale, start),
-    isChosen: start === halfDayStart,
+    isSelected: start === halfDayStart,
   });
   const toHourChoice = (hours: number) => ({
     ...toChoice(at(hours, value.getMinutes()), at(hours, 59)),
     text: isTwelveHour ? String(hours % HALF_DAY || HALF_DAY) : String(hours).padStart(2, '0'),
     label: atHour(hours).toLocaleTimeString(locale, { hour: 'numeric' }),
-    isChosen: hours === hour,
+    isSelected: hours === hour,
   });
   const toMinuteChoice = (minutes: number) => ({
     ...toChoice(at(hour, minutes)),
     text: String(minutes).padStart(2, '0'),
-    isChosen: minutes === value.getMinutes(),
+    isSelected: minutes === value.getMinutes(),
   });
 
   const names = new Intl.DisplayNames(locale, { type: 'dateTimeField' });

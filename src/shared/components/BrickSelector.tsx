@@ -39,7 +39,7 @@ export function BrickSelector<Item, Active = Item>({
   onSelect,
   preview,
 }: BrickSelectorProps<Item, Active>) {
-  const chosen = new Set(activeSet.map(activeKeyAdaptor));
+  const selected = new Set(activeSet.map(activeKeyAdaptor));
   return (
     <View style={styles.container}>
       {superSet.map((item) => {
@@ -48,7 +48,7 @@ export function BrickSelector<Item, Active = Item>({
           <Brick
             key={key}
             label={labelExtractor(item)}
-            isChosen={chosen.has(key)}
+            isSelected={selected.has(key)}
             onPress={() => onSelect(item)}
             onRemove={item.removable ? () => item.onRemove?.(item) : undefined}
             preview={preview}
@@ -61,28 +61,28 @@ export function BrickSelector<Item, Active = Item>({
 
 interface BrickProps {
   label: string;
-  isChosen: boolean;
+  isSelected: boolean;
   onPress: () => void;
   /** Without it the brick can't be swiped. */
   onRemove?: () => void;
   preview?: boolean;
 }
 
-function Brick({ label, isChosen, onPress, onRemove, preview }: BrickProps) {
+function Brick({ label, isSelected, onPress, onRemove, preview }: BrickProps) {
   const { background } = useTheme();
   const button = (
     <Pressable
       role="checkbox"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       aria-label={label}
       onPress={onPress}
       {...pressedBySpace(onPress)}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: isChosen ? colors.blue3 : background, opacity: pressed ? 0.7 : 1 },
+        { backgroundColor: isSelected ? colors.blue3 : background, opacity: pressed ? 0.7 : 1 },
       ]}
     >
-      <Title4 textTransform="uppercase" color={isChosen ? 'white' : 'gray'}>
+      <Title4 textTransform="uppercase" color={isSelected ? 'white' : 'gray'}>
         {label}
       </Title4>
     </Pressable>

@@ -25,7 +25,7 @@ export interface TabBarProps {
   tabs: readonly Tab[];
   /** The index of the open tab. */
   index: number;
-  onChoose: (index: number) => void;
+  onSelect: (index: number) => void;
   /** The pager's position during a swipe: 1.5 is half-way between the second and the third page. */
   position: Animated.Value;
 }
@@ -36,7 +36,7 @@ interface StyledTabBarProps extends TabBarProps {
 }
 
 /** The tab bar of `SwipingTabs`. */
-export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledTabBarProps) {
+export function StyledTabBar({ tabs, index, onSelect, position, width }: StyledTabBarProps) {
   const theme = useTheme();
   const scrollView = useRef<ScrollView>(null);
   const [barWidth, setBarWidth] = useState(0);
@@ -64,7 +64,7 @@ export function StyledTabBar({ tabs, index, onChoose, position, width }: StyledT
           key={key}
           role="tab"
           aria-selected={tabIndex === index}
-          onPress={() => onChoose(tabIndex)}
+          onPress={() => onSelect(tabIndex)}
           style={({ pressed }) => [
             styles.tab,
             width === undefined ? styles.equalWidth : { width },

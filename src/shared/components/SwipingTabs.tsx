@@ -68,7 +68,7 @@ export function SwipingTabs<Key extends string>({
     onIndexChange(next);
   }
 
-  const bar = renderTabBar({ tabs, index, onChoose: open, position });
+  const bar = renderTabBar({ tabs, index, onSelect: open, position });
   const pages = (
     <Pager
       index={index}

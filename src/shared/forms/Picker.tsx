@@ -47,11 +47,11 @@ export function Picker(props: PickerProps) {
   const [isOpen, setOpen] = useState(false);
 
   const offered = options.filter(({ value }) => value).map(({ value, label = value }) => ({ value, label }));
-  const chosen = offered.find(({ value }) => value === selectedValue);
+  const selected = offered.find(({ value }) => value === selectedValue);
   const picker = (
     <OptionPicker
       options={hideDefaultOption ? offered : [{ value: '', label: placeholder }, ...offered]}
-      selectedValue={chosen?.value ?? ''}
+      selectedValue={selected?.value ?? ''}
       onValueChange={props.onValueChange}
       onClose={props.onClosePicker}
       label={label ?? props.accessibilityLabel ?? placeholder}
@@ -76,8 +76,8 @@ export function Picker(props: PickerProps) {
   if (!isOpen) {
     return (
       <PickerInput
-        value={chosen?.label ?? placeholder}
-        style={!chosen && { color: theme.textButtonSecondary }}
+        value={selected?.label ?? placeholder}
+        style={!selected && { color: theme.textButtonSecondary }}
         label={label}
         subtext={subtext}
         onShowHelp={onShowHelp}

@@ -45,7 +45,7 @@ export function LocationPickerInput({
       >
         {children}
       </ClearableInput>
-      <PredictionList search={search} typed={text} onChoose={setLocation} />
+      <PredictionList search={search} typed={text} onSelect={setLocation} />
     </Container>
   );
 }

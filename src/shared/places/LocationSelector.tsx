@@ -35,8 +35,8 @@ interface LocationSelectorProps extends AddLocationProps, SelectedLocationProps 
 /** A form's place field: shows the chosen place, or ways to choose one. */
 export function LocationSelector(props: LocationSelectorProps) {
   const { isPlaceIdRequired = true, location, onRemoveLocation, ...add } = props;
-  const isChosen = isPlaceIdRequired ? location?.googlePlaceId : location?.humanized;
-  return isChosen ? (
+  const isSelected = isPlaceIdRequired ? location?.googlePlaceId : location?.humanized;
+  return isSelected ? (
     <SelectedLocation location={location} onRemoveLocation={onRemoveLocation} />
   ) : (
     <AddLocation {...add} />
@@ -44,7 +44,7 @@ export function LocationSelector(props: LocationSelectorProps) {
 }
 
 const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps) => (
-  <View style={styles.chosen}>
+  <View style={styles.selected}>
     <Icon name={IconNames['Map-pin']} size={28} color={useTheme().textButtonPrimary} />
     <View style={{ flex: 1 }}>
       <ClearableInput
@@ -98,5 +98,5 @@ const INSET = spacing(2);
 
 const styles = StyleSheet.create({
   // Compensates the icon's own margin.
-  chosen: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5), marginLeft: -6 },
+  selected: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5), marginLeft: -6 },
 });

@@ -26,7 +26,7 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
   const { error } = useNotificationBar();
   // Ignores places that arrive while the page is closing.
   const isOpen = useLatest(isVisible);
-  const choose = (place: Location) => isOpen.current && onSet(place);
+  const select = (place: Location) => isOpen.current && onSet(place);
 
   return (
     <ModalPage
@@ -35,9 +35,9 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
       onClose={onClose}
     >
       <Search>
-        <LocationPickerInput autoFocus types={types} setLocation={choose}>
+        <LocationPickerInput autoFocus types={types} setLocation={select}>
           {FindMeComponent ? (
-            <FindMeSelector onSelect={choose} onError={error}>
+            <FindMeSelector onSelect={select} onError={error}>
               {FindMeComponent}
             </FindMeSelector>
           ) : null}

@@ -12,9 +12,9 @@ interface PlaceInputProps {
 /** The location of a rider, a club or an event: a town, an address or a café. The label is above the field. */
 export function PlaceInput({ place, onChange }: PlaceInputProps) {
   const [isChoosing, setChoosing] = useState(false);
-  function choose(chosen: Location) {
+  function select(newPlace: Location) {
     setChoosing(false);
-    onChange(chosen);
+    onChange(newPlace);
   }
   return (
     <>
@@ -23,13 +23,13 @@ export function PlaceInput({ place, onChange }: PlaceInputProps) {
         location={place}
         isPlaceIdRequired={false}
         onOpenSelector={() => setChoosing(true)}
-        onSetLocation={choose}
+        onSetLocation={select}
         onRemoveLocation={() => onChange(undefined)}
       />
       <LocationSelectorModal
         isVisible={isChoosing}
         types="establishment|geocode"
-        onSet={choose}
+        onSet={select}
         onClose={() => setChoosing(false)}
       />
     </>

@@ -13,14 +13,14 @@ import type { PlaceSearch } from './usePlacesAutocomplete';
 interface PredictionListProps {
   search: PlaceSearch;
   typed: string;
-  onChoose: (place: Location) => void;
+  onSelect: (place: Location) => void;
   /** Shown after the places. */
   children?: ReactNode;
 }
 
 /** The results of a place search, or why there are none. There are only a handful, so the list isn't windowed. */
-export function PredictionList({ search, typed, onChoose, children }: PredictionListProps) {
-  const { choose, chosenId } = usePlaceDetails(onChoose);
+export function PredictionList({ search, typed, onSelect, children }: PredictionListProps) {
+  const { select, selectedId } = usePlaceDetails(onSelect);
   return (
     // Dragging hides the keyboard, which covers the lower rows. A tap on a row selects it at once.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
@@ -30,8 +30,8 @@ export function PredictionList({ search, typed, onChoose, children }: Prediction
           key={place.place_id}
           name={nameOf(place)}
           query={typed}
-          isBusy={place.place_id === chosenId}
-          onPress={() => choose({ placeId: place.place_id, humanized: place.description })}
+          isBusy={place.place_id === selectedId}
+          onPress={() => select({ placeId: place.place_id, humanized: place.description })}
         />
       ))}
       {search.loading && search.data.length === 0 && <ActivityIndicatorWithMargin />}

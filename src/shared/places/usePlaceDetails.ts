@@ -6,7 +6,7 @@ import { getUsersGeoFromProfile } from '@/shared/location/places';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 
-interface Choice {
+interface Selection {
   readonly placeId: string;
   /** The name to store for the place; by default its own name or address. */
   readonly humanized?: string;
@@ -16,24 +16,25 @@ interface Choice {
  * Loads the details of a chosen place and passes them on. If that fails, nothing is chosen and the rider sees an error.
  * Choosing another place or leaving the screen cancels the request.
  */
-export function usePlaceDetails(onChoose: (place: Location) => void) {
+export function usePlaceDetails(onSelect: (place: Location) => void) {
   const { error: showError } = useNotificationBar();
-  const [choice, setChoice] = useState<Choice>();
+  const [selection, setSelection] = useState<Selection>();
 
   const finish = useEffectEvent((place: Location | undefined, error?: unknown) => {
-    setChoice(undefined);
-    if (place) onChoose(place);
+    setSelection(undefined);
+    if (place) onSelect(place);
     else showError(error ?? I18n.t('client.components.responseErrors.fallback'));
   });
 
   useEffect(() => {
-    if (!choice) return;
+    if (!selection) return;
     return cancellableRequest(
-      fetchPlaceDetails(choice.placeId),
-      ({ result }) => finish(getUsersGeoFromProfile({ humanized: choice.humanized, remoteResource: result })),
+      fetchPlaceDetails(selection.placeId),
+      ({ result }) =>
+        finish(getUsersGeoFromProfile({ humanized: selection.humanized, remoteResource: result })),
       (error) => finish(undefined, error),
     );
-  }, [choice]);
+  }, [selection]);
 
-  return { choose: setChoice, chosenId: choice?.placeId };
+  return { select: setSelection, selectedId: selection?.placeId };
 }

@@ -19,7 +19,7 @@ interface MentionSuggestionsProps {
   box: RefObject<View | null>;
   boxHeight: number;
   position: 'top' | 'bottom';
-  onPick: (suggestion: Suggestion) => void;
+  onSelect: (suggestion: Suggestion) => void;
 }
 
 /** The riders and clubs that match a mention while it is being typed, on top of everything else on the screen. */
@@ -57,7 +57,7 @@ function Search({ keyword }: { keyword: string }) {
 
 type FloatingListProps = MentionSuggestionsProps & { keyword: string };
 
-function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingListProps) {
+function FloatingList({ keyword, box, boxHeight, position, onSelect }: FloatingListProps) {
   const { results, failures } = useContext(searchResultsContext);
   const affinities = useFilterableInteracted(keyword);
   const isFocused = useIsScreenFocused();
@@ -89,7 +89,7 @@ function FloatingList({ keyword, box, boxHeight, position, onPick }: FloatingLis
             affinities={affinities}
             results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
             failures={Object.values(failures).filter((failure) => failure !== undefined)}
-            onPress={onPick}
+            onPress={onSelect}
           />
         </View>
       </View>

@@ -190,7 +190,7 @@ export function MentionsSearch({
         box={box}
         boxHeight={height}
         position={searchBoxPosition}
-        onPick={pick}
+        onSelect={pick}
       />
     </View>
   );

@@ -45,9 +45,9 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
       <Heading role="heading">{I18n.t(`${texts}.additionalDetailsTitle`)}</Heading>
       <Fields>
         <Input {...textField('rules')} multiline numberOfLines={4} />
-        <ClubTypePicker chosen={club.groupType} onChange={(groupType) => onChange({ groupType })} />
+        <ClubTypePicker selected={club.groupType} onChange={(groupType) => onChange({ groupType })} />
         <RidingStylesPicker
-          chosen={club.ridingStyles}
+          selected={club.ridingStyles}
           onChange={(ridingStyles) => onChange({ ridingStyles })}
         />
       </Fields>

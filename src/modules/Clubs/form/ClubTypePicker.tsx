@@ -7,7 +7,7 @@ import { withFirebase } from '@/shared/withFirebase';
 import { translateClubType } from '../directory/ClubMetaDetails';
 
 interface Props {
-  chosen: Partial<ClubType>;
+  selected: Partial<ClubType>;
   /** Called with an empty record when the rider clears the type. */
   onChange: (type: Partial<ClubType>) => void;
 }
@@ -16,13 +16,13 @@ interface TypesProps extends Props {
   clubTypes?: readonly ClubType[];
 }
 
-function TypePicker({ clubTypes = [], chosen, onChange }: TypesProps) {
+function TypePicker({ clubTypes = [], selected, onChange }: TypesProps) {
   return (
     <Picker
       label={I18n.t('client.clubs.addEditClubScreen.form.group.choose')}
       placeholder={I18n.t('client.clubs.addEditClubScreen.form.group.label')}
       options={clubTypes.map(({ _id, name }) => ({ value: _id, label: translateClubType(name) }))}
-      selectedValue={chosen._id ?? ''}
+      selectedValue={selected._id ?? ''}
       onValueChange={(id) => onChange(clubTypes.find(({ _id }) => _id === id) ?? {})}
     />
   );

@@ -6,12 +6,12 @@ import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 
 interface Props {
-  chosen: Club['ridingStyles'];
+  selected: Club['ridingStyles'];
   onChange: (styles: Club['ridingStyles']) => void;
 }
 
 /** The field for the club's riding styles. */
-export function RidingStylesPicker({ chosen, onChange }: Props) {
+export function RidingStylesPicker({ selected, onChange }: Props) {
   const { styles, error, fetch } = useRidingStyleChoice();
   const translate = useTranslatedRidingStyle();
 
@@ -26,7 +26,7 @@ export function RidingStylesPicker({ chosen, onChange }: Props) {
     <MultiSelectPicker
       label={I18n.t('client.moreTab.profileScreen.ridingStylesLabel')}
       options={styles.map(toOption)}
-      selectedOptions={chosen.map(toOption)}
+      selectedOptions={selected.map(toOption)}
       onValueChange={(options) => onChange(options.map(({ value, style }) => ({ _id: value, style })))}
     />
   );

@@ -99,7 +99,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
         <EventCounts event={event} />
         <Organiser event={event} isMine={isMine} />
       </ScrollView>
-      {canReserve && <ReservationBar value={event.rsvpStatus} onChoose={reserve} />}
+      {canReserve && <ReservationBar value={event.rsvpStatus} onSelect={reserve} />}
     </>
   );
 }

@@ -16,11 +16,11 @@ import { listReservationOptions } from './useReservation';
 
 interface ReservationBarProps {
   value: ReservationStatus | null;
-  onChoose: (status: ReservationStatus) => void;
+  onSelect: (status: ReservationStatus) => void;
 }
 
 /** Shows the rider's reservation and the others to choose from. It stays at the bottom of the screen. */
-export function ReservationBar({ value, onChoose }: ReservationBarProps) {
+export function ReservationBar({ value, onSelect }: ReservationBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { textDefault } = useTheme();
   // All buttons have the same width, unless large texts make long words need more.
@@ -32,23 +32,23 @@ export function ReservationBar({ value, onChoose }: ReservationBarProps) {
       style={{ paddingBottom: Math.max(bottom, spacing(1)) }}
     >
       {listReservationOptions().map(({ status, label }) => {
-        const isChosen = status === value;
+        const isSelected = status === value;
         const optionStyle = optionStyles[status];
-        const color = isChosen ? optionStyle.color : textDefault;
-        const choose = () => onChoose(status);
+        const color = isSelected ? optionStyle.color : textDefault;
+        const select = () => onSelect(status);
         return (
           <Option
             key={status}
             accessibilityRole="radio"
-            aria-checked={isChosen}
-            onPress={choose}
-            {...pressedBySpace(choose)}
+            aria-checked={isSelected}
+            onPress={select}
+            {...pressedBySpace(select)}
             style={[
               { flexBasis },
-              isChosen && { borderColor: optionStyle.background, backgroundColor: optionStyle.background },
+              isSelected && { borderColor: optionStyle.background, backgroundColor: optionStyle.background },
             ]}
           >
-            <Icon name={optionStyle.icon} size={28} color={isChosen ? color : optionStyle.iconColor} />
+            <Icon name={optionStyle.icon} size={28} color={isSelected ? color : optionStyle.iconColor} />
             <Label
               mb={0}
               align="center"

@@ -22,7 +22,7 @@ interface Props {
   minimum: number;
   initialMode: Mode;
   /** Called without a value when the rider cancels. */
-  onClose: (chosen?: number) => void;
+  onClose: (time?: number) => void;
 }
 
 const modes = [
@@ -34,7 +34,7 @@ const modes = [
 export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Props) {
   const [mode, setMode] = useState<Mode>(initialMode);
   const earliest = new Date(minimum);
-  const [chosen, setChosen] = useState(() => withinRange(new Date(value), { minimum: earliest }));
+  const [date, setDate] = useState(() => withinRange(new Date(value), { minimum: earliest }));
   const formatDate = useFormatDate();
   const isDark = useIsDarkMode();
   const theme = useTheme();
@@ -54,7 +54,7 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
                 style={{ borderColor: isSelected ? theme.buttonSecondary : theme.textLowContrast }}
               >
                 <Name style={{ fontSize: 18, lineHeight: 24, marginBottom: 0, textAlign: 'center' }}>
-                  {formatDate(chosen, tab.pattern)}
+                  {formatDate(date, tab.pattern)}
                 </Name>
               </Tab>
             );
@@ -63,9 +63,9 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
         <DateTimePicker
           mode={mode}
           label={label}
-          value={chosen}
+          value={date}
           minimum={earliest}
-          onChange={setChosen}
+          onChange={setDate}
           theme={isDark ? 'dark' : 'light'}
           locale={I18n.getLocale().languageTag}
         />
@@ -77,7 +77,7 @@ export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Pr
           />
           <InlineActionButton
             title={I18n.t('client.components.datePicker.iosModalDone')}
-            onPress={() => onClose(chosen.getTime())}
+            onPress={() => onClose(date.getTime())}
           />
         </Buttons>
       </Content>

@@ -21,9 +21,9 @@ interface Props {
 export function EventPlaceField({ place, onChange }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
-  function choose(chosen: Location) {
+  function select(newPlace: Location) {
     close();
-    onChange(chosen);
+    onChange(newPlace);
   }
   return (
     <View style={{ marginBottom: spacing(3) }}>
@@ -33,7 +33,7 @@ export function EventPlaceField({ place, onChange }: Props) {
         location={place ?? undefined}
         isPlaceIdRequired={false}
         onOpenSelector={() => setChoosing(true)}
-        onSetLocation={choose}
+        onSetLocation={select}
         onRemoveLocation={() => onChange(null)}
       />
       <BareModal
@@ -42,7 +42,7 @@ export function EventPlaceField({ place, onChange }: Props) {
         label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
         onClose={close}
       >
-        <PlaceChooser onSet={choose} onClose={close} />
+        <PlaceChooser onSet={select} onClose={close} />
       </BareModal>
     </View>
   );

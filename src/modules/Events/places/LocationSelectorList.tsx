@@ -61,7 +61,7 @@ export function LocationSelectorList({
         />
       </Header>
       {!isMapVisible && (
-        <PredictionList search={search} typed={typed} onChoose={props.setLocation}>
+        <PredictionList search={search} typed={typed} onSelect={props.setLocation}>
           <IconRow
             icon={IconNames.Map}
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}

@@ -33,7 +33,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
   const pinnedPlace = useAddressUnderPin(isMapVisible ? coords : noCoordinates, ({ text }) => setText(text));
-  const { choose, chosenId } = usePlaceDetails(onSet);
+  const { select, selectedId } = usePlaceDetails(onSet);
   const isSearchingAddress = isMapVisible && coords.length > 0 && !pinnedPlace;
 
   function setMapVisible(isVisible: boolean) {
@@ -53,7 +53,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   function confirm() {
     if (!pinnedPlace) return;
     const { address, longitude, latitude, text } = pinnedPlace;
-    if (address?.place_id) choose({ placeId: address.place_id });
+    if (address?.place_id) select({ placeId: address.place_id });
     else onSet({ location: toGeoJsonPoint(longitude, latitude), humanized: text });
   }
 
@@ -77,7 +77,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             <PrimaryButton
               size="sm"
               title={I18n.t('client.events.compose.mapLocationSelectBtn')}
-              disabled={!pinnedPlace || chosenId !== undefined}
+              disabled={!pinnedPlace || selectedId !== undefined}
               onPress={confirm}
             />
           </Confirm>

@@ -6,7 +6,7 @@ import { ShareableSettings } from '@/model/community';
 import { DomainObjects, PostType } from '@/model/entities';
 import { generateEventImageCard } from '@/model/eventCard';
 import type { Event } from '@/model/records';
-import type { ChosenClub } from '@/modules/Posts/save/DuplicatePost';
+import type { SelectedClub } from '@/modules/Posts/save/DuplicatePost';
 import { authorFields, type PostSaveInput } from '@/modules/Posts/save/postSaveInput';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -20,7 +20,7 @@ export interface SharedEvent {
   /** Rich text with mention tokens. */
   readonly richText: string;
   readonly shareable: readonly ShareableSettings[];
-  readonly selectedClubs: readonly ChosenClub[];
+  readonly selectedClubs: readonly SelectedClub[];
 }
 
 export const createSharedEvent = (): SharedEvent => ({

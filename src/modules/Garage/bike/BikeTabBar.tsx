@@ -33,7 +33,7 @@ interface BikeTabBarProps extends TabBarProps {
 }
 
 /** A tab bar that shows the number of items in each tab. */
-export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabBarProps) {
+export function BikeTabBar({ tabs, index, onSelect, position, counts }: BikeTabBarProps) {
   const theme = useTheme();
   const [width, setWidth] = useState(0);
   const tabWidth = width / tabs.length;
@@ -48,7 +48,7 @@ export function BikeTabBar({ tabs, index, onChoose, position, counts }: BikeTabB
             role="tab"
             aria-selected={isOpen}
             aria-label={[title, counts[key]].filter((part) => part !== undefined).join(', ')}
-            onPress={() => onChoose(tabIndex)}
+            onPress={() => onSelect(tabIndex)}
             style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.7 : 1 })}
           >
             <Count>

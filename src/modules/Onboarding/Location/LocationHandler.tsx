@@ -19,12 +19,12 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [location, setLocation] = useState<Location>();
   const updateMyProfile = useUpdateMyProfile(true);
 
-  const [save, isBusy] = useAsyncTask(async (chosen: Location) => {
-    await updateMyProfile({ location: chosen });
+  const [save, isBusy] = useAsyncTask(async (selected: Location) => {
+    await updateMyProfile({ location: selected });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_location()
-      .sendWithParameters({ humanized: chosen.humanized, isOnboarding: true });
+      .sendWithParameters({ humanized: selected.humanized, isOnboarding: true });
   });
 
   return (

@@ -23,25 +23,25 @@ const idOf = ({ _id }: RidingStyle) => _id;
 /** The step that asks how the rider likes to ride. */
 export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
   const { styles, error, fetch } = useRidingStyleChoice();
-  const [chosen, setChosen] = useState<readonly RidingStyle[]>([]);
+  const [selected, setSelected] = useState<readonly RidingStyle[]>([]);
   const updateMyProfile = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
 
   function toggle(style: RidingStyle) {
-    const others = chosen.filter(({ _id }) => _id !== style._id);
-    const isChosen = others.length < chosen.length;
-    setChosen(isChosen ? others : [...chosen, style]);
+    const others = selected.filter(({ _id }) => _id !== style._id);
+    const isSelected = others.length < selected.length;
+    setSelected(isSelected ? others : [...selected, style]);
     Analytics.logEvent(Prefixes.RIDING_STYLES)
-      [isChosen ? 'deselect' : 'select']()
+      [isSelected ? 'deselect' : 'select']()
       .sendWithParameters({ style: style.style, isOnboarding: true });
   }
 
   const [finish, isBusy] = useAsyncTask(async () => {
-    await updateMyProfile({ ridingStyles: chosen });
+    await updateMyProfile({ ridingStyles: selected });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_styles()
-      .sendWithParameters({ ridingStyles: chosen.map(idOf).join(','), isOnboarding: true });
+      .sendWithParameters({ ridingStyles: selected.map(idOf).join(','), isOnboarding: true });
   });
 
   return (
@@ -53,7 +53,7 @@ export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
           {styles.length === 0 && <ListFooter error={error} onReload={fetch} />}
           <BrickSelector
             superSet={styles}
-            activeSet={chosen}
+            activeSet={selected}
             keyAdaptor={idOf}
             labelExtractor={(style) => translate(style).style}
             onSelect={toggle}

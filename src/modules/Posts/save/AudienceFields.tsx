@@ -3,12 +3,12 @@ import type { ShareableSettings } from '@/model/community';
 import type { PostType } from '@/model/entities';
 import { Picker } from '@/shared/forms/Picker';
 import { getShareableOptions } from './audienceOptions';
-import { type ChosenClub, DuplicatePost } from './DuplicatePost';
+import { DuplicatePost, type SelectedClub } from './DuplicatePost';
 import { Section } from './Section';
 
 interface Audience {
   readonly shareable: readonly ShareableSettings[];
-  readonly selectedClubs: readonly ChosenClub[];
+  readonly selectedClubs: readonly SelectedClub[];
 }
 
 interface AudienceFieldsProps {
@@ -46,9 +46,9 @@ export function AudienceFields({
       {!disableClubs && (
         <DuplicatePost
           selectedClubs={selectedClubs}
-          onClubChange={(club, isChosen) => {
+          onClubChange={(club, isSelected) => {
             const others = selectedClubs.filter(({ _id }) => _id !== club._id);
-            onChange({ selectedClubs: isChosen ? [...others, club] : others });
+            onChange({ selectedClubs: isSelected ? [...others, club] : others });
           }}
         />
       )}

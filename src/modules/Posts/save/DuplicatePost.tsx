@@ -13,11 +13,11 @@ import { withFirebase } from '@/shared/withFirebase';
 import { Section } from './Section';
 
 /** The fields of a club that are needed to copy a post into it. */
-export type ChosenClub = Pick<MyClub, '_id' | 'name'>;
+export type SelectedClub = Pick<MyClub, '_id' | 'name'>;
 
 interface Props {
-  selectedClubs: readonly ChosenClub[];
-  onClubChange: (club: ChosenClub, isChosen: boolean) => void;
+  selectedClubs: readonly SelectedClub[];
+  onClubChange: (club: SelectedClub, isSelected: boolean) => void;
 }
 
 /** Lets the rider choose clubs that get a copy of the post. Hidden for riders without a club. */
@@ -55,14 +55,14 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
         {activeClubs
           .filter((club) => !club.isPostDuplicationDisabled)
           .map((club) => {
-            const isChosen = selectedClubs.some(({ _id }) => _id === club._id);
+            const isSelected = selectedClubs.some(({ _id }) => _id === club._id);
             return (
               <Chip
                 key={club._id}
                 label={club.name}
-                isOn={isChosen}
-                disabled={isLimitReached && !isChosen}
-                onPress={() => onClubChange(club, !isChosen)}
+                isOn={isSelected}
+                disabled={isLimitReached && !isSelected}
+                onPress={() => onClubChange(club, !isSelected)}
               />
             );
           })}

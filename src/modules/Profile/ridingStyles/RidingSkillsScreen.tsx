@@ -41,25 +41,28 @@ export function RidingSkillsScreen() {
   const options = uniqueBy(allSkills, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */
   const [changedIds, setChangedIds] = useState<readonly string[]>();
-  const chosen = (changedIds ?? saved.map(idOf)).flatMap(
+  const selected = (changedIds ?? saved.map(idOf)).flatMap(
     (id) => options.find(({ objectID }) => objectID === id) ?? [],
   );
-  const chosenIds = chosen.map(idOf);
+  const selectedIds = selected.map(idOf);
 
   const customCount = options.filter(({ userGenerated }) => userGenerated).length;
   const isLimitReached = customCount >= MAX_CUSTOM_SKILLS;
 
   function toggle({ objectID }: Skill) {
-    const others = chosenIds.filter((id) => id !== objectID);
-    setChangedIds(others.length < chosenIds.length ? others : [...chosenIds, objectID]);
+    const others = selectedIds.filter((id) => id !== objectID);
+    setChangedIds(others.length < selectedIds.length ? others : [...selectedIds, objectID]);
   }
 
   async function save() {
     await custom.sendUnsent();
-    await update({ ridingSkills: chosen });
+    await update({ ridingSkills: selected });
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_skills()
-      .sendWithParameters({ ridingSkills: chosen.map(({ label }) => label).join(','), isOnboarding: false });
+      .sendWithParameters({
+        ridingSkills: selected.map(({ label }) => label).join(','),
+        isOnboarding: false,
+      });
   }
 
   return (
@@ -77,7 +80,7 @@ export function RidingSkillsScreen() {
             removable: Boolean(skill.userGenerated),
             onRemove: () => custom.remove(skill),
           }))}
-          activeSet={chosen}
+          activeSet={selected}
           keyAdaptor={idOf}
           labelExtractor={translatedLabel}
           onSelect={toggle}
@@ -114,7 +117,7 @@ export function RidingSkillsScreen() {
           // An existing skill is chosen instead of adding it again.
           const existing = options.find((skill) => isSameText(translatedLabel(skill), label));
           const skill = existing ?? { objectID: shortId(), label, userGenerated: true, createdBy: _id };
-          if (!chosenIds.includes(skill.objectID)) setChangedIds([...chosenIds, skill.objectID]);
+          if (!selectedIds.includes(skill.objectID)) setChangedIds([...selectedIds, skill.objectID]);
           if (!existing) await custom.add(skill);
         }}
         onSaveError={logger.error}

@@ -17,19 +17,19 @@ export function RidingStylesScreen() {
   const [changedIds, setChangedIds] = useState<readonly string[]>();
   const update = useUpdateMyProfile(true);
   const translate = useTranslatedRidingStyle();
-  const chosen = changedIds ?? saved;
+  const selected = changedIds ?? saved;
 
   function toggle({ _id, style }: RidingStyle) {
-    const isChosen = chosen.includes(_id);
-    setChangedIds(isChosen ? chosen.filter((id) => id !== _id) : [...chosen, _id]);
+    const isSelected = selected.includes(_id);
+    setChangedIds(isSelected ? selected.filter((id) => id !== _id) : [...selected, _id]);
     Analytics.logEvent(Prefixes.RIDING_STYLES)
-      [isChosen ? 'deselect' : 'select']()
+      [isSelected ? 'deselect' : 'select']()
       .sendWithParameters({ style, isOnboarding: false });
   }
 
   async function save() {
     // A style that is no longer offered is invisible here, and is removed by the save.
-    const ridingStyles = chosen.flatMap((id) => available.find(({ _id }) => _id === id) ?? []);
+    const ridingStyles = selected.flatMap((id) => available.find(({ _id }) => _id === id) ?? []);
     await update({ ridingStyles });
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_styles()
@@ -47,7 +47,7 @@ export function RidingStylesScreen() {
       {available.length > 0 ? (
         <BrickSelector
           superSet={available}
-          activeSet={chosen}
+          activeSet={selected}
           keyAdaptor={idOf}
           activeKeyAdaptor={(id) => id}
           labelExtractor={(style) => translate(style).style}
