@@ -101,12 +101,9 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       const address = addressOf(request);
       if (!handleCors(request, response)) return;
       if (await handle(request, response, address)) return;
-      if (
-        await faults.run(`${request.method} ${address.pathname}`, response, () =>
-          firebase.handle(request, response, address),
-        )
-      )
-        return;
+      const name = `${request.method} ${address.pathname}`;
+      const handleByFirebase = () => firebase.handle(request, response, address);
+      if (await faults.run(name, response, handleByFirebase)) return;
       if (!options.pages) throw new Refusal(404, 'not_found');
       await options.pages(request, response, decode(address.pathname));
     } catch (error) {

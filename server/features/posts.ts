@@ -71,6 +71,7 @@ export const posts: Feature = {
           pinned: isAdmin(services, rider) && !locationId ? readSticky(data.pinned) : undefined,
         } satisfies Complete<AuthoredFields>),
       });
+      // Publishes the post, unless its files are still to come.
       changePost(services, id, {});
       countPosts(services, post);
     },

@@ -113,10 +113,12 @@ export function openRealtimeDatabase({ state, rules, riderOf, now }: Options) {
       connection.listeners.set(tag ?? path, listener);
       return ['ok', {}];
     },
+    /** `n`: stop listening. */
     n({ listeners }, { p, t: tag }) {
       listeners.delete(tag ?? normalizePath(p));
       return ['ok'];
     },
+    /** `g`: get. */
     g({ rider }, { p, q: query }) {
       const path = normalizePath(p);
       return rules(rider, 'read', path) ? ['ok', read(path, query)] : DENIED;
