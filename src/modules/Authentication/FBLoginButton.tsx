@@ -20,7 +20,7 @@ interface FBLoginButtonProps {
   width?: DimensionValue;
   disabled?: boolean;
   onSuccess: (token: FacebookToken) => void;
-  /** `failure` is missing when the rider cancelled. */
+  /** `error` is missing when the rider cancelled. */
   onError: (error?: unknown) => void;
 }
 

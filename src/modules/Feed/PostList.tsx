@@ -77,12 +77,15 @@ export function PostList({
   const ownNewIds = useOwnNewPosts(namespace, filterOptimistic);
   const permittedIds = usePermittedPosts(namespace, ownNewIds);
   const feedName = feed ?? namespace;
+  // They load their own content, so the first posts come before them.
+  const areRiversReady = Boolean(active) && permittedIds.length > 2;
 
   type Keys = readonly string[] | undefined;
   const getItems = (keys: Keys, own: Keys, pinned: Keys, loadedAt?: number | null) => {
     const permitted = new Set(permittedIds);
     const ids = concat(concat(own, pinned), keys).filter((id) => permitted.has(id));
-    return injectRivers(rivers, countNewer(namespace, loadedAt ?? 0, ids))(ids.map(toListedPost));
+    const newerCount = countNewer(namespace, loadedAt ?? 0, ids);
+    return injectRivers(rivers, newerCount)(ids.map(toListedPost));
   };
   const pages = usePostPages({
     namespace,
@@ -110,7 +113,7 @@ export function PostList({
         onFetchBuffer={bufferEnabled ? pages.onFetchBuffer : undefined}
         optimisticKeys={ownNewIds}
         getItems={getItems}
-        renderItem={withRiver(Boolean(active) && permittedIds.length > 2, feedName, ({ item, index }) => (
+        renderItem={withRiver(areRiversReady, feedName, ({ item, index }) => (
           <PostRow
             id={item.id}
             index={index}

@@ -23,7 +23,7 @@ export const FADE_MS = 150;
 const toasts = createObservable<readonly Toast[]>([]);
 let lastId = 0;
 
-/** Returns the handle for `hide`. A spinner stays until it is hidden, a text disappears by itself. */
+/** Returns the handle for `hideToast`. A spinner stays until it is hidden, a text disappears by itself. */
 export function showToast(toast: Omit<Toast, 'id'>, duration = readingTime(toast.text)): number {
   const id = ++lastId;
   if (toast.kind === 'loading') {
