@@ -4,9 +4,9 @@ import { logger } from './logger';
 let currentUserId: string | undefined;
 
 /**
- * The signed-in rider's id, for what is sent: commands, analytics events and database paths. Screens use `useMyProfileId`.
- * What is kept on the device for a rider, or compared with one, uses `getSessionRiderId`: without a session, this function may
- * return the rider of another browser tab.
+ * The signed-in rider's id, for what is sent: commands, analytics events and database paths. Screens use
+ * `useMyProfileId`. What is kept on the device for a rider, or compared with one, uses `getSessionRiderId`: without a
+ * session, this function may return the rider of another browser tab.
  */
 export function getCurrentUserId(): string | undefined {
   const id = currentUserId ?? getCurrentUser()?.uid;
