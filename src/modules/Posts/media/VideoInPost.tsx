@@ -100,6 +100,7 @@ export function VideoInPost({
     analytics.replay().send();
     player.current?.seek(0);
     setHasEnded(false);
+    // The conditions of the next render, in which the video has not ended.
     setOverride({ conditions: [isOnScreen, false, mediaAutoplay, inViewport].join(), isPlaying: true });
   }
   function toggleSound() {
