@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
@@ -8,7 +8,6 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { EngagementTypes } from '@/model/feeds';
 import { crashReports } from '@/platform/crashReports';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
@@ -47,7 +46,6 @@ export interface VideoInPostProps {
 const PLAYER_STAYS_MS = 5_000;
 
 const analytics = Analytics.logEvent(Prefixes.VIDEO);
-const platform = deviceInfo.platformOs;
 
 /**
  * A video player with the application's own buttons. It plays and pauses automatically if the rider's settings allow
@@ -114,8 +112,8 @@ export function VideoInPost({
   if (hasFailed) return <DownloadError style={[boxSize, styles.centred]} setDownloadError={setHasFailed} />;
 
   const config = configService.unsafeConfig();
-  const hasControls = platform === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
-  const hasFullScreen = platform === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !needsRotation;
+  const hasControls = Platform.OS === 'ios' && config.VIDEO_NATIVE_CONTROLS_ENABLED;
+  const hasFullScreen = Platform.OS === 'ios' && config.FULLSCREEN_VIDEO_ENABLED_IOS && !needsRotation;
   const size = { width: dimensions.width, height: rotated ? width : dimensions.height };
   // Centred in the box, since it rotates around its centre.
   const videoStyle: ViewStyle = {
@@ -127,7 +125,7 @@ export function VideoInPost({
   };
   const hasPlayButton =
     !isPlaying && !hasEnded && (inViewport || mediaAutoplay !== MediaAutoplayBehaviour.IN_VIEWPORT);
-  const hasPoster = needsRotation && thumbnail && (!hasFrame || (hasEnded && platform === 'android'));
+  const hasPoster = needsRotation && thumbnail && (!hasFrame || (hasEnded && Platform.OS === 'android'));
 
   return (
     <Box style={boxSize}>
