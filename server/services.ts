@@ -15,7 +15,7 @@ import { Table } from './core/table';
 import { openTables } from './core/tables';
 import { Tokens } from './core/tokens';
 import { prepareClubs } from './features/clubAccess';
-import { mayReadClubs } from './features/visibleClubs';
+import { canReadClubs } from './features/visibleClubs';
 import { openFirebase } from './firebase';
 import { CommandLog } from './local/controls';
 import { Faults } from './local/faults';
@@ -70,7 +70,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     now,
     isRider: (id) => tables.accounts.has(id),
     callFunction: (name, data, rider) => callFunction(services, name, data, rider),
-    mayRead: (rider, path) => mayReadClubs(services, rider, path),
+    canRead: (rider, path) => canReadClubs(services, rider, path),
   });
   const services: Services = {
     state,

@@ -6,7 +6,7 @@ import type { Club, Comment, Event, Post } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
 import { asRecord } from '../core/data';
 import type { Services } from '../core/services';
-import { clubPath, findClub, isAllowed } from '../features/clubAccess';
+import { clubPath, findClub, hasPermission } from '../features/clubAccess';
 import { membershipsOf, PENDING_TAB } from '../features/clubMembers';
 import { listEntry, type NewNotification } from '../features/notifications';
 import { domainOf, routeTo } from '../features/publishPosts';
@@ -106,7 +106,7 @@ const invitationsOf = (services: Services, rider: string): Club[] =>
 /** Requests to join the rider's own clubs. */
 const requestsTo = (services: Services, rider: string) =>
   membershipsOf(services, rider)
-    .filter(([club]) => isAllowed(services, club, rider, Permissions.manageJoinRequest))
+    .filter(([club]) => hasPermission(services, club, rider, Permissions.manageJoinRequest))
     .flatMap(([id]) => {
       const club = findClub(services, id);
       const applicants = Object.keys(asRecord(services.database.get(clubPath('pending', id))));

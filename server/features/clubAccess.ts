@@ -76,7 +76,12 @@ export const clubsOf = ({ database }: Services, rider: string): ReadonlySet<stri
 export const membershipOf = ({ database }: Services, club: string, rider: string): UserClubRole =>
   (database.get(clubPath('user-roles', club, rider)) as UserClubRole | null) ?? {};
 
-export function isAllowed(services: Services, club: string, rider: string, permission: Permissions): boolean {
+export function hasPermission(
+  services: Services,
+  club: string,
+  rider: string,
+  permission: Permissions,
+): boolean {
   const { role } = membershipOf(services, club, rider);
   return role !== undefined && rolesWith[permission].includes(role);
 }
@@ -85,7 +90,7 @@ export function isAllowed(services: Services, club: string, rider: string, permi
 export function requireClub(services: Services, id: string, rider: string, permission?: Permissions): Club {
   const club = findClub(services, id);
   if (!club) throw new Refusal(404, 'club_not_found', ({ refusals }) => refusals.clubGone);
-  if (permission && !isAllowed(services, id, rider, permission))
+  if (permission && !hasPermission(services, id, rider, permission))
     throw new Refusal(403, 'not_allowed', ({ refusals }) => refusals.notAllowedInClub);
   return club;
 }

@@ -1,7 +1,7 @@
 import { ActionTypes } from '../../src/model/commands';
 import type { Post, RiderProfile } from '../../src/model/records';
 import { type Phone, startTestServices, type TestServices } from '../testServices';
-import { mayReadClubs } from './visibleClubs';
+import { canReadClubs } from './visibleClubs';
 
 let brumo: TestServices;
 let owner: Phone;
@@ -147,10 +147,10 @@ test('an invitation accepts a pending rider if its sender may accept riders, and
 });
 
 test('blocked riders cannot see the clubs of the rider who blocked them', async () => {
-  const mayRead = () => mayReadClubs(brumo.services, bob.id, `clubs/users/${owner.id}`);
-  expect(mayRead()).toBe(true);
+  const canRead = () => canReadClubs(brumo.services, bob.id, `clubs/users/${owner.id}`);
+  expect(canRead()).toBe(true);
   await owner.command(ActionTypes.BLOCK, { sink: bob.id });
-  expect(mayRead()).toBe(false);
+  expect(canRead()).toBe(false);
 });
 
 test('pending riders become members when the club becomes public', async () => {

@@ -12,7 +12,7 @@ import {
   clubPath,
   clubTypes,
   findClub,
-  isAllowed,
+  hasPermission,
   membershipOf,
   requireActiveClub,
   requireClub,
@@ -59,11 +59,11 @@ export const clubs: Feature = {
       if (bannedStatus === BannedStatus.banned)
         throw new Refusal(403, 'banned', ({ refusals }) => refusals.bannedFromClub);
       if (role) return;
-      if (club.isPrivate && !mayAdmit(services, club._id, invitedBy)) {
+      if (club.isPrivate && !canAdmit(services, club._id, invitedBy)) {
         if (inviteStatus === InviteStatus.requestedJoin) return;
         setMembership(services, club._id, rider, { inviteStatus: InviteStatus.requestedJoin, invitedBy });
         const managers = membersOf(services, club._id).filter((member) =>
-          isAllowed(services, club._id, member, Permissions.manageJoinRequest),
+          hasPermission(services, club._id, member, Permissions.manageJoinRequest),
         );
         notifyClub(services, club, managers, {
           author: rider,
@@ -114,7 +114,7 @@ export const clubs: Feature = {
       if (inviteStatus === InviteStatus.requestedJoin) {
         // A rider who has asked to join is accepted at once if the inviting member may do so. Otherwise the request
         // notes who supports it.
-        if (mayAdmit(services, club._id, command.rider)) accept(services, club, user, command.rider);
+        if (canAdmit(services, club._id, command.rider)) accept(services, club, user, command.rider);
         else setMembership(services, club._id, user, { inviteStatus, invitedBy: command.rider });
         return;
       }
@@ -184,8 +184,8 @@ function readBanner({ origin }: Services, club: string, address: unknown): Data 
 }
 
 /** Whether this rider's invitation is enough to join a private club, without a further approval. */
-const mayAdmit = (services: Services, club: string, rider: string | undefined): boolean =>
-  rider !== undefined && isAllowed(services, club, rider, Permissions.manageJoinRequest);
+const canAdmit = (services: Services, club: string, rider: string | undefined): boolean =>
+  rider !== undefined && hasPermission(services, club, rider, Permissions.manageJoinRequest);
 
 function archive(data: Data, { rider, services }: Command, archived: boolean): void {
   const { _id } = requireClub(services, asText(data._id), rider, Permissions.archiveClub);

@@ -74,8 +74,8 @@ export interface NewNotification {
 export function notify(services: Services, notification: NewNotification): void {
   const { tables, pushes, now } = services;
   const { to, author, key, data = {}, route, params, channels, isListed = true } = notification;
-  const mayNotify = author === undefined || (author !== to && canSee(services, author, to));
-  if (!mayNotify || !tables.profiles.has(to)) return;
+  const canNotify = author === undefined || (author !== to && canSee(services, author, to));
+  if (!canNotify || !tables.profiles.has(to)) return;
 
   const name = (author && tables.profiles.get(author)?.username) || 'Brumo';
   const pushed = { username: name, authorName: name, ...data };

@@ -22,7 +22,7 @@ export const pinnedPosts: Feature = {
     [ActionTypes.PIN_POST]: (data, { rider, services }) => {
       const post = findPost(services, data);
       const { id, ownerId, locationId } = post;
-      checkMayPin(services, rider, locationId);
+      checkCanPin(services, rider, locationId);
       // A club has one pinned post at most: the new one replaces the old one.
       if (locationId)
         for (const other of services.tables.posts.filter((other) => isPinned(services, other, locationId)))
@@ -40,7 +40,7 @@ export const pinnedPosts: Feature = {
 
     [ActionTypes.UNPIN_POST]: (data, { rider, services }) => {
       const { id, ownerId, locationId } = findPost(services, data);
-      if (locationId || ownerId !== rider) checkMayPin(services, rider, locationId);
+      if (locationId || ownerId !== rider) checkCanPin(services, rider, locationId);
       changePost(services, id, { pinned: undefined });
     },
   },
@@ -57,7 +57,7 @@ function pinned({ rider, query, services }: RiderRequest, club: string | undefin
 const isPinned = ({ now }: Services, { locationId, pinned: sticky }: Post, club: string | undefined) =>
   sticky?.isPinned === true && locationId === club && (sticky.expiresAt ?? Infinity) > now();
 
-function checkMayPin(services: Services, rider: string, club: string | undefined): void {
+function checkCanPin(services: Services, rider: string, club: string | undefined): void {
   if (club) requireActiveClub(services, club, rider, Permissions.pinPost);
   else checkAdmin(services, rider);
 }

@@ -15,7 +15,7 @@ import type {
 import { asList, asNumber, asRecord, asText, type Complete } from '../core/data';
 import { asLimitedText } from '../core/limitedText';
 import type { Services } from '../core/services';
-import { findClub, isAllowed } from './clubAccess';
+import { findClub, hasPermission } from './clubAccess';
 import { galleryOf } from './storedGalleries';
 
 /** The gallery of a new post, until the author's phone names its files. */
@@ -87,7 +87,7 @@ export const readDuplicates = (
     .filter((id) => {
       const club = id && findClub(services, id);
       const acceptsCopies = club && !club.archived && !club.isPostDuplicationDisabled;
-      return acceptsCopies && isAllowed(services, id, rider, Permissions.writePost);
+      return acceptsCopies && hasPermission(services, id, rider, Permissions.writePost);
     })
     .map((id) => ({ id, type: DomainObjects.Club }));
 

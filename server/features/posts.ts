@@ -10,7 +10,7 @@ import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { create, putRelation } from '../core/tables';
 import { databasePath } from '../firebase/databaseTree';
-import { isAllowed, requireActiveClub } from './clubAccess';
+import { hasPermission, requireActiveClub } from './clubAccess';
 import { notify } from './notifications';
 import { notifyDevices } from './notifyDevices';
 import {
@@ -108,7 +108,7 @@ export const posts: Feature = {
       const post = findPost(services, data);
       const { id, ownerId, locationId } = post;
       const isModerator =
-        locationId !== undefined && isAllowed(services, locationId, rider, Permissions.removeUserPost);
+        locationId !== undefined && hasPermission(services, locationId, rider, Permissions.removeUserPost);
       if (ownerId !== rider && !isModerator)
         throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
       changePost(services, id, { isDeleted: true });

@@ -17,10 +17,10 @@ export function changePost(services: Services, id: string, changes: Partial<Post
   const post = tables.posts.update(id, { ...changes, updatedAt: now() });
   if (!post || post.isDeleted || post.publishedAt !== undefined || !hasAllMedia(post)) return;
   const published = tables.posts.put(id, { ...post, publishedAt: now() });
-  announce(services, published);
+  notifyReaders(services, published);
   for (const copy of copiesOf(published)) {
     tables.posts.put(copy.id, copy);
-    announce(services, copy);
+    notifyReaders(services, copy);
   }
 }
 
@@ -38,7 +38,7 @@ export function updateCopies(services: Services, before: Post): void {
   for (const { id } of copiesOf(before)) if (!chosen.has(id)) changePost(services, id, { isDeleted: true });
   for (const { likeCount, commentCount, ...copy } of copies) {
     if (tables.posts.has(copy.id)) changePost(services, copy.id, { ...copy, isDeleted: undefined });
-    else announce(services, tables.posts.put(copy.id, { ...copy, likeCount, commentCount }));
+    else notifyReaders(services, tables.posts.put(copy.id, { ...copy, likeCount, commentCount }));
   }
 }
 
@@ -51,7 +51,7 @@ export function copiesOf({ duplicate = [], ...post }: Post): Post[] {
   });
 }
 
-function announce(services: Services, post: Post): void {
+function notifyReaders(services: Services, post: Post): void {
   const { mentions } = post.data.type === PostType.Activity ? post.data.userContent : post.data;
   const canRead = (rider: string) => postsFor(services, rider).isListed(post);
   notifyMentioned(services, mentions, canRead, {

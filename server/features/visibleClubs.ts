@@ -1,6 +1,6 @@
 import { Permissions } from '../../src/model/community';
 import type { Services } from '../core/services';
-import { type ClubList, findClub, isAllowed, membershipOf } from './clubAccess';
+import { type ClubList, findClub, hasPermission, membershipOf } from './clubAccess';
 import { canSee } from './visibleRiders';
 
 type AccessRule = (services: Services, rider: string, id: string, entry?: string) => boolean;
@@ -8,7 +8,7 @@ type AccessRule = (services: Services, rider: string, id: string, entry?: string
 const withPermission =
   (permission: Permissions): AccessRule =>
   (services, rider, club) =>
-    isAllowed(services, club, rider, permission);
+    hasPermission(services, club, rider, permission);
 
 /** A club may hide its list of members from others. */
 const canSeeMembers: AccessRule = (services, rider, club) =>
@@ -27,7 +27,7 @@ const accessRules: Readonly<Record<ClubList, AccessRule>> = {
   invites: withPermission(Permissions.inviteUser),
 };
 
-export function mayReadClubs(services: Services, rider: string, path: string): boolean {
+export function canReadClubs(services: Services, rider: string, path: string): boolean {
   const [root, list = '', id, entry] = path.split('/');
   if (root !== 'clubs') return false;
   if (list === 'roles' || list === 'types') return true;

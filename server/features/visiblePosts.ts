@@ -12,7 +12,7 @@ import { SignedInRoutes } from '../../src/model/routes';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
-import { findClub, isAllowed } from './clubAccess';
+import { findClub, hasPermission } from './clubAccess';
 import { authorOf } from './summaries';
 import { galleryFor, UPLOAD_TIMEOUT_MS } from './visibleMedia';
 import { canSee } from './visibleRiders';
@@ -30,7 +30,7 @@ export function postsFor(services: Services, viewer: string) {
     if (known) return known;
     const club = findClub(services, id);
     const isOpen =
-      club !== undefined && (!club.isPrivate || isAllowed(services, id, viewer, Permissions.readPost));
+      club !== undefined && (!club.isPrivate || hasPermission(services, id, viewer, Permissions.readPost));
     clubs.set(id, { club, isOpen });
     return { club, isOpen };
   }

@@ -24,7 +24,7 @@ interface FirebaseOptions {
   readonly isRider: (id: string) => boolean;
   readonly callFunction: (name: string, data: Data, rider: string) => unknown;
   /** Whether a rider may read this path of the Realtime Database, in addition to their own data. */
-  readonly mayRead: (rider: string, path: string) => boolean;
+  readonly canRead: (rider: string, path: string) => boolean;
 }
 
 export interface Firebase {
@@ -44,11 +44,11 @@ export interface Firebase {
 
 /** The Firebase services that Brumo uses, speaking the protocols of Firebase's SDK. */
 export function openFirebase(options: FirebaseOptions): Firebase {
-  const { state, projectId, now, callFunction, mayRead } = options;
+  const { state, projectId, now, callFunction, canRead } = options;
   const authentication = openAuthentication(options);
   const { riderOf } = authentication;
   const rules: Rules = (rider, access, path) =>
-    databaseRules(rider, access, path) || (rider !== null && access === 'read' && mayRead(rider, path));
+    databaseRules(rider, access, path) || (rider !== null && access === 'read' && canRead(rider, path));
   const { database, connect } = openRealtimeDatabase({ state, rules, riderOf, now });
   const { documents, channels } = openFirestore({ state, rules: documentRules, riderOf, projectId, now });
   const messaging = openMessaging(database);

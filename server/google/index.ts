@@ -2,8 +2,8 @@ import type { Feature, OpenRequest } from '../core/feature';
 import { nearestAddress } from '../world/addresses';
 import { distanceKm, type Point } from '../world/geometry';
 import { nearestTown } from '../world/towns';
-import { lookUp, type ResultKind } from './lookUp';
 import { COUNTRY, describeAddress, describeTown, findResult, type GoogleResult, REGION } from './results';
+import { type ResultKind, searchPlaces } from './searchPlaces';
 
 /** A point further than this from any town is in the open sea. */
 const OUT_AT_SEA_KM = 20;
@@ -17,7 +17,7 @@ export const google: Feature = {
       const placeId = query.get('place_id');
       if (placeId) return listOf(findResult(placeId));
       const address = query.get('address');
-      if (address) return lookUp(address, ALL).slice(0, 1);
+      if (address) return searchPlaces(address, ALL).slice(0, 1);
       const point = readPoint(query.get('latlng'));
       return point ? reverseGeocode(point, query.get('result_type')) : null;
     }),
@@ -30,7 +30,7 @@ export const google: Feature = {
     'GET maps.googleapis.com/maps/api/place/autocomplete/json': respondWith('predictions', ({ query }) => {
       const input = query.get('input')?.trim();
       if (!input) return null;
-      const found = lookUp(input, readTypes(query.get('types')), readPoint(query.get('location')));
+      const found = searchPlaces(input, readTypes(query.get('types')), readPoint(query.get('location')));
       // Large towns have several streets of the same name: only the first is returned.
       const isNew = ({ formatted_address }: GoogleResult, index: number) =>
         index === found.findIndex((earlier) => earlier.formatted_address === formatted_address);

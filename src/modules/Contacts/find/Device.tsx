@@ -12,7 +12,7 @@ import { ConnectCard } from './ConnectCard';
 import { DeviceItem } from './DeviceItem';
 import { Matches } from './Matches';
 import { InlineLoader, SearchFailed } from './searchStates';
-import { type SearchState, useAddressBook } from './useAddressBook';
+import { type MatchingState, useAddressBook } from './useAddressBook';
 
 const texts = 'client.contacts.device';
 
@@ -62,7 +62,7 @@ const SectionHeader = ({ title }: { title: string }) => (
 );
 
 interface ProgressProps {
-  state: SearchState;
+  state: MatchingState;
   hasMatches: boolean;
   onRetry: () => void;
 }

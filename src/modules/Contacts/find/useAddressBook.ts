@@ -23,7 +23,7 @@ const MATCHING_TIMEOUT_MS = 60_000;
 const { setDeviceContacts, setDeviceMatches, setDeviceSavingStatus } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
-export type SearchState = 'running' | 'failed' | 'done';
+export type MatchingState = 'running' | 'failed' | 'done';
 
 const requestPermission = async (): Promise<PermissionStatus> =>
   (await requestContactsPermission()) ? 'granted' : getContactPermissionStatus();
@@ -106,7 +106,7 @@ export function useAddressBook() {
     );
   }, [isMatched, isUpToDate, store]);
 
-  function getSearchState(): SearchState {
+  function getMatchingState(): MatchingState {
     if (deviceSavingStatus === 'failed') return 'failed';
     if (deviceSavingStatus === 'saving' || !isUpToDate) return 'running';
     return lastRequest.hasFailed ? 'failed' : 'done';
@@ -116,7 +116,7 @@ export function useAddressBook() {
     permission,
     contacts: deviceContacts,
     matches: deviceMatches,
-    searchState: getSearchState(),
+    searchState: getMatchingState(),
     retry(): void {
       setLastRequest(undefined);
       void sendContacts(deviceContacts);

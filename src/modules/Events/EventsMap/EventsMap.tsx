@@ -16,7 +16,7 @@ import { cameraAnimation, INITIAL_CAMERA } from './camera';
 import { EventCarousel, useCarouselHeight } from './EventCarousel';
 import { MapMessage } from './MapMessage';
 import { MyLocationButton } from './MyLocationButton';
-import { isWithin, positionOf, useOpenEvents } from './openEvents';
+import { isEventWithin, positionOf, useOpenEventsAround } from './openEvents';
 import { choosePin, pinUnderPuck, placePins, toFeatures } from './pins';
 import { isPinVisible, toPinTip } from './pinVisibility';
 import { useEventLoader } from './useEventLoader';
@@ -64,9 +64,9 @@ export function EventsMap({
   // The bounds within which events have cards.
   const [cardBounds, setCardBounds] = useState<MapBounds>();
 
-  const events = useOpenEvents(region?.bounds, now);
-  const inView = events.filter((event) => isWithin(event, region?.bounds));
-  const cards = events.filter((event) => event.id === requestedId || isWithin(event, cardBounds));
+  const events = useOpenEventsAround(region?.bounds, now);
+  const inView = events.filter((event) => isEventWithin(event, region?.bounds));
+  const cards = events.filter((event) => event.id === requestedId || isEventWithin(event, cardBounds));
   // If the requested event is gone (over, cancelled or far away), the first card is selected.
   const selectedId = requestedId && (cards.find(({ id }) => id === requestedId) ?? cards[0])?.id;
   const zoom = region?.zoom ?? INITIAL_CAMERA.zoomLevel;

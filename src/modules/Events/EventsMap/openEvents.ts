@@ -12,17 +12,21 @@ import { expandBounds, withinBounds } from './geometry';
  * The events in and around a view of the map that riders can still join. The array keeps its identity until one of
  * these events changes.
  */
-export function useOpenEvents(view: MapBounds | undefined, now: number): readonly Event[] {
-  const [select] = useState(() => lruMemoize(openEvents, { resultEqualityCheck: shallowEqual }));
+export function useOpenEventsAround(view: MapBounds | undefined, now: number): readonly Event[] {
+  const [select] = useState(() => lruMemoize(findOpenEventsAround, { resultEqualityCheck: shallowEqual }));
   return useAppSelector(({ domain }) => select(domain.events, view, now));
 }
 
-export function openEvents(events: EventMap, view: MapBounds | undefined, now: number): readonly Event[] {
+export function findOpenEventsAround(
+  events: EventMap,
+  view: MapBounds | undefined,
+  now: number,
+): readonly Event[] {
   const expandedBounds = view && expandBounds(view);
-  return findOpenEvents(events, now, (event) => isWithin(event, expandedBounds));
+  return findOpenEvents(events, now, (event) => isEventWithin(event, expandedBounds));
 }
 
-export function isWithin(event: Event, bounds: MapBounds | undefined): boolean {
+export function isEventWithin(event: Event, bounds: MapBounds | undefined): boolean {
   const position = positionOf(event);
   // Coordinates of 0 mean that no place was set.
   return position[0] !== 0 && position[1] !== 0 && withinBounds(position, bounds);

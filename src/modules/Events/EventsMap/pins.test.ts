@@ -2,7 +2,7 @@ import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { MapBounds } from '@/platform/map/types';
 import { createEntityMap } from '@/store/domain/entityMap';
-import { openEvents } from './openEvents';
+import { findOpenEventsAround } from './openEvents';
 import { choosePin, pinUnderPuck, placePins } from './pins';
 
 const NOW = 1_000;
@@ -18,7 +18,7 @@ const event = (id: string, coordinates: readonly number[], changes: Partial<Even
   ] as [string, Event];
 
 const pinsOf = (zoom: number, ...events: [string, Event][]) =>
-  placePins(openEvents(createEntityMap(events), VIEW, NOW), zoom);
+  placePins(findOpenEventsAround(createEntityMap(events), VIEW, NOW), zoom);
 
 test('only events near by that riders can still join have a pin', () => {
   const pins = pinsOf(

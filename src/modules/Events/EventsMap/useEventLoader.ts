@@ -8,7 +8,7 @@ import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
 import { expandBounds } from './geometry';
-import { isWithin } from './openEvents';
+import { isEventWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
 
@@ -43,7 +43,7 @@ export function useEventLoader() {
         dispatch(actionCreators.updateEvents(entities, SUBSCRIBER));
         for (const event of Object.values(entities)) mapEvents.current.set(event.id, event);
         const expandedBounds = expandBounds(latestBounds.current ?? bounds);
-        unsubscribe((event) => !isWithin(event, expandedBounds));
+        unsubscribe((event) => !isEventWithin(event, expandedBounds));
         return 'loaded';
       },
       (error: unknown): LoadingState => {

@@ -18,7 +18,7 @@ interface Candidate {
 const MAX_RESULTS = 20;
 
 /** Places and addresses that match a text, best first. The last word may be incomplete. */
-export function lookUp(text: string, kinds: ReadonlySet<ResultKind>, near?: Point): GoogleResult[] {
+export function searchPlaces(text: string, kinds: ReadonlySet<ResultKind>, near?: Point): GoogleResult[] {
   const words = text.replace(/\d+/g, ' ').trim();
   if (words === '') return [];
   const query = new Query(words);
