@@ -15,7 +15,7 @@ const PAUSE_MS = 1_500;
 export const useCachedProfile = (profileId: string): Profile | undefined =>
   useAppSelector((state) => state.domain.profiles[profileId]);
 
-/** Whether the signed-in rider follows another. */
+/** Whether `following` contains another rider's record. Riders of whom it has only the id don't count: see `useFollow`. */
 export const useIsFollowing = (profileId: string): boolean =>
   useAppSelector((state) => isProfileFollowed(state.myProfile.following, profileId));
 
