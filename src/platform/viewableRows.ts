@@ -25,13 +25,13 @@ export class ViewableRows<Item> {
     notify: Notify<Item>,
   ): void {
     const now = Date.now();
-    const inSight = rows.filter((row) => isInSight(row, length, config));
-    this.since = new Map(inSight.map(({ key }) => [key, this.since.get(key) ?? now]));
+    const inView = rows.filter((row) => isInView(row, length, config));
+    this.since = new Map(inView.map(({ key }) => [key, this.since.get(key) ?? now]));
 
     const remainingTime = ({ key }: PositionedRow<Item>) =>
       (this.since.get(key) ?? now) + (config.minimumViewTime ?? 250) - now;
     const viewable = new Map(
-      inSight
+      inView
         .filter((row) => remainingTime(row) <= 0)
         .map(({ item, index, key }) => [key, { item, index, key, isViewable: true }]),
     );
@@ -45,7 +45,7 @@ export class ViewableRows<Item> {
     if (changed.length > 0) notify({ viewableItems: [...viewable.values()], changed });
 
     clearTimeout(this.timer);
-    const remainingTimes = inSight.map(remainingTime).filter((wait) => wait > 0);
+    const remainingTimes = inView.map(remainingTime).filter((wait) => wait > 0);
     if (remainingTimes.length === 0) return;
     // The positions are still valid: any movement would have called `update` and reset the timer.
     this.timer = setTimeout(() => this.update(rows, length, config, notify), Math.min(...remainingTimes));
@@ -56,7 +56,7 @@ export class ViewableRows<Item> {
   }
 }
 
-function isInSight<Item>(
+function isInView<Item>(
   { distance, size }: PositionedRow<Item>,
   length: number,
   config: ViewabilityConfig,

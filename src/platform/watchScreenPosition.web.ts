@@ -10,9 +10,9 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
   const element = view as unknown as HTMLElement;
   let observer: IntersectionObserver | undefined;
 
-  function observe(isInSight: boolean): void {
+  function observe(isInView: boolean): void {
     observer?.disconnect();
-    listener(isInSight);
+    listener(isInView);
     const { clientWidth, clientHeight } = document.documentElement;
     const position = element.getBoundingClientRect();
     const { top, right, bottom, left } = position;
@@ -28,9 +28,9 @@ export const watchScreenPosition: typeof WatchScreenPosition.watchScreenPosition
         isFirst = false;
         if (hasMoved) observe(true);
         // A view that has left the screen, or is cut off by its edge, is watched on the whole screen.
-        else if (isInSight && !entry.isIntersecting) observe(false);
+        else if (isInView && !entry.isIntersecting) observe(false);
       },
-      { rootMargin: isInSight ? margins.join(' ') : undefined, threshold: HUNDREDTHS },
+      { rootMargin: isInView ? margins.join(' ') : undefined, threshold: HUNDREDTHS },
     );
     observer.observe(element);
   }

@@ -5,7 +5,7 @@
  *   src/shared/profile/useFollow.ts. Settings have `useSaveSettings`, the rider's own profile `useUpdateMyProfile`.
  * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
  * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
- * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useSentComments.ts.
+ * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useQueuedComments.ts.
  * - A club or its members, which are in the Realtime Database: `sendClubCommand`, src/modules/Clubs/useJoinClub.ts.
  * - A chat that disappears, which is there too: src/modules/Chat/rooms/useDeleteRoom.ts.
  *

@@ -12,7 +12,7 @@ import { useStableValue } from '@/shared/hooks/useStableValue';
 import { useMyProfile, useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
-import { useSentMessages } from '../useSentMessages';
+import { useQueuedMessages } from '../useQueuedMessages';
 import { MessageBubble } from './MessageBubble';
 import { ScrollToNewestButton } from './ScrollToNewestButton';
 import { type KnownMessage, type MessageRow, toRows } from './toRows';
@@ -28,7 +28,7 @@ interface MessagesProps {
 /** The list of messages. It starts at the newest one and loads older ones while scrolling. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useMyProfileId();
-  const sent = useStableValue(useSentMessages().filter((message) => message.partner === partner));
+  const queued = useStableValue(useQueuedMessages().filter((message) => message.partner === partner));
   const { data, isFromCache, isMissing, hasMore, isLoadingMore, requestNextPage, requestReset } =
     useDatabasePages<readonly KnownMessage[]>(
       {
@@ -40,9 +40,9 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
       orderedTransform,
     );
   const known = data ?? NO_MESSAGES;
-  const rows = useStableValue(toRows(known, sent, me));
+  const rows = useStableValue(toRows(known, queued, me));
 
-  useRemoveDelivered(sent, isFromCache ? undefined : data);
+  useRemoveDelivered(queued, isFromCache ? undefined : data);
   const newest = known.findLast(({ userId }) => userId === partner)?._id;
   // Without a message from the partner, the oldest known one is reported: the server may still show the room as unread.
   useMarkConversationRead(partner, isFromCache ? undefined : (newest ?? known[0]?._id));

@@ -16,11 +16,11 @@ test('marks where days and turns begin, and leaves out messages without a text',
     message('again', 26, 'bob'),
     message('mine', 27, 'me'),
   ];
-  const sent = [
+  const queued = [
     { _id: 'mine', createdAt: 0 },
     { _id: 'on its way', createdAt: new Date(2027, 0, 2, 4).getTime() },
   ].map((message) => ({ ...message, text: message._id, partner: 'bob', state: 'waiting' as const }));
-  const rows = toRows(known, sent, 'me').map((row) => [
+  const rows = toRows(known, queued, 'me').map((row) => [
     row._id,
     row.startsDay && 'day',
     row.startsTurn && 'first',

@@ -1,5 +1,5 @@
 import type { Message } from '@/model/records';
-import type { SentMessage } from '../useSentMessages';
+import type { QueuedMessage } from '../useQueuedMessages';
 
 /** A message from the Realtime Database, with its key. */
 export interface KnownMessage extends Message {
@@ -10,7 +10,7 @@ export interface KnownMessage extends Message {
 export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
   readonly _id: string;
   readonly isMine: boolean;
-  readonly state: SentMessage['state'];
+  readonly state: QueuedMessage['state'];
   /** The first message of a day has the date above it. */
   readonly startsDay: boolean;
   /** The first or the last of several messages in a row by the same rider. */
@@ -21,7 +21,7 @@ export interface MessageRow extends Pick<Message, 'text' | 'createdAt'> {
 /** Merges the server's messages with those in the outbox, the newest first. */
 export function toRows(
   known: readonly KnownMessage[],
-  sent: readonly SentMessage[],
+  queued: readonly QueuedMessage[],
   me: string,
 ): readonly MessageRow[] {
   const arrived = new Set(known.map(({ _id }) => _id));
@@ -35,7 +35,7 @@ export function toRows(
         isMine: userId === me,
         state: 'delivered' as const,
       })),
-    ...sent
+    ...queued
       .filter(({ _id }) => !arrived.has(_id))
       .map(({ partner, ...message }) => ({ ...message, isMine: true })),
   ];

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { outbox } from '@/api/outbox';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import type { SentMessage } from '../useSentMessages';
+import type { QueuedMessage } from '../useQueuedMessages';
 import type { KnownMessage } from './toRows';
 
 /**
@@ -9,20 +9,20 @@ import type { KnownMessage } from './toRows';
  * newest ones are loaded).
  */
 export function useRemoveDelivered(
-  sent: readonly SentMessage[],
+  queued: readonly QueuedMessage[],
   known: readonly KnownMessage[] | undefined,
 ): void {
   const me = useMyProfileId();
   /** Delivered before this screen opened: if one of these is missing on the server, it has been deleted there. */
-  const [deliveredBefore] = useState(() => sent.filter(({ state }) => state === 'delivered'));
-  /** The server's messages that are already matched, or were there before: they match nothing else in `sent`. */
+  const [deliveredBefore] = useState(() => queued.filter(({ state }) => state === 'delivered'));
+  /** The server's messages that are already matched, or were there before: they match nothing else in `queued`. */
   const excluded = useRef(new Set<string>());
 
   // A layout effect, as otherwise a message and its copy would both show for a moment.
   useLayoutEffect(() => {
     if (!known) return;
     const missingTexts = new Set<string>();
-    for (const message of sent) {
+    for (const message of queued) {
       const copy =
         known.find(({ _id }) => _id === message._id) ??
         // Not every server keeps the command's id: then the text has to match.
@@ -35,5 +35,5 @@ export function useRemoveDelivered(
       else missingTexts.add(message.text);
     }
     for (const { _id, text } of known) if (!missingTexts.has(text)) excluded.current.add(_id);
-  }, [known, sent, me, deliveredBefore]);
+  }, [known, queued, me, deliveredBefore]);
 }

@@ -16,7 +16,7 @@ import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useIsRoomHidden } from '../useIsRoomHidden';
-import { useSentMessages } from '../useSentMessages';
+import { useQueuedMessages } from '../useQueuedMessages';
 import { RoomItem } from './RoomItem';
 import { toRooms } from './toRooms';
 import { useDeleteRoom } from './useDeleteRoom';
@@ -38,11 +38,11 @@ export function ChatScreen() {
     },
     orderedTransform,
   );
-  const sent = useSentMessages();
+  const queued = useQueuedMessages();
   const [isDeleted, deleteRoom] = useDeleteRoom(me, data);
 
   const removeDelivered = useEffectEvent(() => {
-    for (const { _id, state } of sent) if (state === 'delivered') outbox.remove(_id);
+    for (const { _id, state } of queued) if (state === 'delivered') outbox.remove(_id);
   });
   useEffect(() => {
     // Delivered messages are included in the list that the server sends afterwards.
@@ -54,7 +54,7 @@ export function ChatScreen() {
       Analytics.logEvent(Prefixes.SCREEN).loaded('chat').sendWithParameters({ screenName: 'chat' });
   }, [isFocused]);
 
-  const rooms = toRooms(data ?? [], sent).filter((room) => !isDeleted(room) && !isHidden(room._id));
+  const rooms = toRooms(data ?? [], queued).filter((room) => !isDeleted(room) && !isHidden(room._id));
   if (!data && rooms.length === 0)
     return (
       <ThemedBackground>

@@ -31,7 +31,7 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
   const { textButtonSecondary, textButtonInline } = useTheme();
   const { profile } = useProfile(room._id, !room.userName);
   const userName = room.userName || profile.username;
-  const sent = room.sent.at(-1);
+  const lastQueued = room.queued.at(-1);
   const time = (
     <PostedAt>
       <TimeAgo time={room.updatedAt} />
@@ -55,12 +55,12 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
       <RiderRow profileId={room._id} picture={room.avatar} onPress={onPress}>
         <Heading>
           <Name numberOfLines={1}>{userName}</Name>
-          {sent ? (
+          {lastQueued ? (
             <DeliveryStatus
-              key={sent._id}
-              message={sent}
+              key={lastQueued._id}
+              message={lastQueued}
               Text={BodySmall}
-              color={sent.state === 'refused' ? textButtonInline : textButtonSecondary}
+              color={lastQueued.state === 'refused' ? textButtonInline : textButtonSecondary}
             >
               {time}
             </DeliveryStatus>

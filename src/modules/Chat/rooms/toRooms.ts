@@ -1,21 +1,23 @@
 import type { Room } from '@/model/records';
-import type { SentMessage } from '../useSentMessages';
+import type { QueuedMessage } from '../useQueuedMessages';
 
 export interface ListedRoom extends Room {
   /** The rider's messages that are still in the outbox. The last one is shown with its state. */
-  readonly sent: readonly SentMessage[];
+  readonly queued: readonly QueuedMessage[];
 }
 
 /** Sorts the rooms by their latest message. Adds rooms for first messages that are still in the outbox. */
-export function toRooms(known: readonly Room[], sent: readonly SentMessage[]): readonly ListedRoom[] {
+export function toRooms(known: readonly Room[], queued: readonly QueuedMessage[]): readonly ListedRoom[] {
   const hasRoom = (partner: string) => known.some(({ _id }) => _id === partner);
-  const newPartners = [...new Set(sent.map(({ partner }) => partner))].filter((partner) => !hasRoom(partner));
+  const newPartners = [...new Set(queued.map(({ partner }) => partner))].filter(
+    (partner) => !hasRoom(partner),
+  );
   return [...known, ...newPartners.map((_id) => ({ ...NEW_ROOM, _id }))]
     .map((room): ListedRoom => {
-      const own = sent.filter(({ partner }) => partner === room._id);
+      const own = queued.filter(({ partner }) => partner === room._id);
       const last = own.at(-1);
-      if (!last || last.createdAt < room.updatedAt) return { ...room, sent: own };
-      return { ...room, sent: own, preview: last.text, updatedAt: last.createdAt };
+      if (!last || last.createdAt < room.updatedAt) return { ...room, queued: own };
+      return { ...room, queued: own, preview: last.text, updatedAt: last.createdAt };
     })
     .sort((one, other) => other.updatedAt - one.updatedAt);
 }

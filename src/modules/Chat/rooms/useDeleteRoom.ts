@@ -22,7 +22,7 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
   const isDeleted = ({ _id, updatedAt }: Room) => updatedAt <= (deleted[_id] ?? 0);
   const latestRooms = useLatest(rooms);
 
-  async function deleteRoom({ _id: roomId, updatedAt, sent }: ListedRoom): Promise<void> {
+  async function deleteRoom({ _id: roomId, updatedAt, queued }: ListedRoom): Promise<void> {
     setDeleted((others) => ({ ...others, [roomId]: updatedAt }));
     notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
@@ -39,7 +39,7 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
         return;
       }
     }
-    for (const { _id } of sent) outbox.remove(_id);
+    for (const { _id } of queued) outbox.remove(_id);
   }
   return [isDeleted, deleteRoom] as const;
 }

@@ -28,7 +28,7 @@ import { truncate, withName } from '@/shared/utilities/names';
 import { ActivityPostedAt } from '../activityTexts';
 import { InteractiveUsername } from '../InteractiveUsername';
 import { useCanDeleteComment } from './useCanDeleteComment';
-import type { ShownComment } from './useSentComments';
+import type { ShownComment } from './useQueuedComments';
 
 interface CommentItemProps {
   item: ShownComment;

@@ -20,7 +20,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { CommentItem } from './CommentItem';
 import type { CommentsPage } from './fetchComments';
-import { type ShownComment, useSentComments } from './useSentComments';
+import { type ShownComment, useQueuedComments } from './useQueuedComments';
 
 interface CommentsProps {
   /** The post's or the event's id. */
@@ -44,7 +44,7 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   const toast = useToast();
   const myId = useMyProfileId();
   const comments = useAppSelector(({ domain }) => domain.comments);
-  const sent = useSentComments(threadId);
+  const queued = useQueuedComments(threadId);
   const update = useOptimisticUpdate();
 
   async function loadPage(request?: PageRequest) {
@@ -82,9 +82,9 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       initialNumToRender={21}
       windowSize={21}
       disableCache
-      optimisticKeys={sent.map(({ id }) => id)}
+      optimisticKeys={queued.map(({ id }) => id)}
       getItems={(keys, own): readonly ShownComment[] => [
-        ...sent.filter(({ id }) => own.includes(id) && !comments?.[id]?.isDeleted).reverse(),
+        ...queued.filter(({ id }) => own.includes(id) && !comments?.[id]?.isDeleted).reverse(),
         ...generateList(keys, comments)
           .filter(({ isDeleted }) => !isDeleted)
           .sort((one, other) => other.createdAt - one.createdAt),

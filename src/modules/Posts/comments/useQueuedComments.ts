@@ -15,20 +15,22 @@ export interface ShownComment extends Comment {
 }
 
 /** The rider's own comments that the thread's pages don't contain yet, oldest first. */
-export function useSentComments(threadId: string): readonly ShownComment[] {
+export function useQueuedComments(threadId: string): readonly ShownComment[] {
   const keys = useAppSelector(({ feed }) => feed[`${threadId}:comments`]?.keys);
-  const sent = useOutbox(ActionTypes.SAVE_COMMENT).filter((entry) => contentOf(entry).threadId === threadId);
+  const queued = useOutbox(ActionTypes.SAVE_COMMENT).filter(
+    (entry) => contentOf(entry).threadId === threadId,
+  );
   // Comments that were delivered before the thread opened are removed from the outbox: the thread's pages contain them,
   // unless they were deleted meanwhile.
   const removeDelivered = useEffectEvent(() => {
-    for (const { command, isDelivered } of sent) if (isDelivered) outbox.remove(command.id);
+    for (const { command, isDelivered } of queued) if (isDelivered) outbox.remove(command.id);
   });
   useEffect(() => removeDelivered(), []);
   useEffect(() => {
-    for (const { command, isDelivered } of sent)
+    for (const { command, isDelivered } of queued)
       if (isDelivered && keys?.includes(command.id)) outbox.remove(command.id);
-  }, [sent, keys]);
-  return sent.map(toComment);
+  }, [queued, keys]);
+  return queued.map(toComment);
 }
 
 const contentOf = ({ command }: QueuedCommand) => command.action.data as NewComment;
@@ -36,16 +38,16 @@ const contentOf = ({ command }: QueuedCommand) => command.action.data as NewComm
 /** Caches the comment of each outbox entry, so that its row is not rendered again. */
 const comments = new WeakMap<QueuedCommand, ShownComment>();
 
-function toComment(sent: QueuedCommand): ShownComment {
-  const { id, action } = sent.command;
-  const comment = comments.get(sent) ?? {
-    ...contentOf(sent),
+function toComment(entry: QueuedCommand): ShownComment {
+  const { id, action } = entry.command;
+  const comment = comments.get(entry) ?? {
+    ...contentOf(entry),
     id,
-    userId: sent.rider,
+    userId: entry.rider,
     createdAt: action.createdAt,
     optimistic: true,
-    state: deliveryStateOf(sent),
+    state: deliveryStateOf(entry),
   };
-  comments.set(sent, comment);
+  comments.set(entry, comment);
   return comment;
 }
