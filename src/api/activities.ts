@@ -67,7 +67,7 @@ export function uploadCoordinates(
 }
 
 /** `id` is the post's. */
-export function removeActivity(ids: {
+export function deleteActivity(ids: {
   readonly id: string;
   readonly activityId?: string;
 }): Promise<ActionResult> {
@@ -81,7 +81,7 @@ export const publishToFeed = (postId: string): Promise<ActionResult> =>
   createAction(ActionTypes.PUBLISH_POST_TO_FEED, { id: postId });
 
 /** A rider's rides, the newest first. */
-export async function listActivities(
+export async function fetchUserActivities(
   profileId: string,
   page?: PageParameters,
 ): Promise<PaginatedResponse<Post>> {

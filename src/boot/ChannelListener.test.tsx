@@ -43,7 +43,7 @@ beforeEach(async () => {
 test('nothing is read before the start-up is over, nor after a sign-out during it', async () => {
   setStarting(true);
   jest.useFakeTimers();
-  const read = jest.spyOn(documentDatabase, 'getDocuments').mockResolvedValueOnce([]);
+  const read = jest.spyOn(documentDatabase, 'fetchDocuments').mockResolvedValueOnce([]);
   // The database's own timers would wait for the fake clock.
   jest.spyOn(documentDatabase, 'subscribeToDocuments').mockReturnValueOnce(() => {});
   const { unmount } = renderInApp(<ChannelListener />);

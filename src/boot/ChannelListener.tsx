@@ -11,7 +11,7 @@ import { crashReports } from '@/platform/crashReports';
 import {
   type DatabaseDocument,
   deleteDocument,
-  getDocuments,
+  fetchDocuments,
   subscribeToDocuments,
 } from '@/platform/documentDatabase';
 import { useUpdatePost } from '@/store/domain/posts';
@@ -46,7 +46,7 @@ export function ChannelListener(): null {
 
     startupCache.registerForAfterStartup(() => {
       if (isCancelled) return;
-      getDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
+      fetchDocuments({ collection, equal: { pullMode: 'offline', isSeen: false } })
         .then((documents) => {
           // After a sign-out, the messages stay for the next start.
           if (!isCancelled) for (const document of documents) handleDocument(collection, document);

@@ -51,7 +51,7 @@ const connect = lazyLoad(async (): Promise<Connected> => {
   return { ...sdk, store };
 });
 
-export async function getDocuments(query: DocumentQuery): Promise<readonly DatabaseDocument[]> {
+export async function fetchDocuments(query: DocumentQuery): Promise<readonly DatabaseDocument[]> {
   const sdk = await connect();
   // Not `getDocs`: without a connection it would return the cached documents as if they were all.
   const snapshot = await sdk.getDocsFromServer(buildQuery(sdk, query));

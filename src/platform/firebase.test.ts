@@ -9,7 +9,12 @@ import {
   signInWithCustomToken,
   signOut,
 } from './authentication';
-import { type DocumentChanges, deleteDocument, getDocuments, subscribeToDocuments } from './documentDatabase';
+import {
+  type DocumentChanges,
+  deleteDocument,
+  fetchDocuments,
+  subscribeToDocuments,
+} from './documentDatabase';
 import { type DatabaseSnapshot, databasePath, realtimeDatabase } from './realtimeDatabase';
 
 const { services } = localServices;
@@ -91,7 +96,7 @@ test('documents are queried, subscribed to and deleted', async () => {
   write('seen', 2, true);
   write('new', 3);
   const unseen = { collection, equal: { isSeen: false }, laterThan: { at: 1 } };
-  expect(await getDocuments(unseen)).toEqual([{ id: 'new', data: { at: 3, isSeen: false } }]);
+  expect(await fetchDocuments(unseen)).toEqual([{ id: 'new', data: { at: 3, isSeen: false } }]);
 
   const seen: DocumentChanges[] = [];
   const unsubscribe = subscribeToDocuments(

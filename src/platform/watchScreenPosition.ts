@@ -10,7 +10,7 @@ const MAX_INTERVAL_MS = 1_000;
 /**
  * Calls `listener` at once and whenever the view may have moved on the screen. Returns the function that stops
  * it. React Native's `onLayout` only reports positions within the parent, so phones poll. Only browsers can
- * tell whether the view is in view; on phones `isInView` is always true.
+ * tell whether riders see it; on phones `isInView` is always true.
  */
 export function watchScreenPosition(_view: View, listener: (isInView: boolean) => void): () => void {
   let timer: ReturnType<typeof setTimeout>;

@@ -29,7 +29,7 @@ import {
   resumeForm,
 } from './eventForm';
 import { applyPictureChanges, mediaOf } from './eventPictures';
-import { useEventPhotoUpload } from './useEventPhotoUpload';
+import { useEventPictureUpload } from './useEventPictureUpload';
 import { useEventSave } from './useEventSave';
 
 const texts = 'client.events.compose';
@@ -64,7 +64,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const files = applyPictureChanges(form.localMedia, form);
 
   const saveEvent = useEventSave(event);
-  const sendPhotos = useEventPhotoUpload();
+  const sendPictures = useEventPictureUpload();
   const [save, isBusy] = useAsyncTask(async (areGuestsNotified: boolean) => {
     const send = async () => {
       await saveEvent(form, areGuestsNotified);
@@ -72,7 +72,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
     };
     await draft.save(send, { wasTried: true });
     // The upload continues in the background.
-    void sendPhotos(form.id);
+    void sendPictures(form.id);
   }, I18n.t('client.errors.general'));
   const isSaving = isBusy || isStillSaving;
 

@@ -8,7 +8,7 @@ import { filterRemoteFromLocal } from '@/shared/media/galleryItems';
 import { actionCreators as drafts } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
 import { actionCreators, postsActionTypeKeys } from '../postsSlice';
-import { findPost } from './findPost';
+import { fetchPostIfExists } from './fetchPostIfExists';
 import { keepUnsentMedia } from './keepUnsentMedia';
 import { getDraftedMedia, unsentMediaDraftKey } from './unsentMediaDraft';
 
@@ -48,7 +48,7 @@ async function findMissing(postId: string, files: readonly LocalMedia[]): Promis
   const isUploaded = ({ uploadStatus }: { uploadStatus?: UploadStatus }) =>
     uploadStatus === UploadStatus.succeeded;
   try {
-    const post = await findPost(postId);
+    const post = await fetchPostIfExists(postId);
     if (!post || (post.media && isUploaded(post.media))) return [];
     return filterRemoteFromLocal(files, (post.mediaGallery?.media ?? []).filter(isUploaded));
   } catch (error) {

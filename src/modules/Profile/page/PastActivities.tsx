@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
-import { listActivities } from '@/api/activities';
+import { fetchUserActivities } from '@/api/activities';
 import { PostList } from '@/modules/Feed/PostList';
 import type { RidePost } from '@/modules/Tracking/details/savedRide';
 import { PastActivity } from '@/modules/Tracking/past/PastActivity';
@@ -37,7 +37,9 @@ export function PastActivities({
       <PostList
         active
         namespace={`profile:${profileId}:activities`}
-        fetchPosts={async (page) => handlePaginatedResponse(await listActivities(profileId, { ...page }))}
+        fetchPosts={async (page) =>
+          handlePaginatedResponse(await fetchUserActivities(profileId, { ...page }))
+        }
         renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
         bufferEnabled={false}
         // No placeholders: those of posts are much taller than a ride.

@@ -1,4 +1,4 @@
-import { removeActivity } from '@/api/activities';
+import { deleteActivity } from '@/api/activities';
 import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { confirm } from '@/shared/modals/confirm';
@@ -19,7 +19,7 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => Promi
     const success = toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
     // The command waits for a connection, and only a refusal restores the ride.
     const isDeleted = await update(
-      { ...deletionOf('posts', id), send: () => removeActivity({ id, activityId }) },
+      { ...deletionOf('posts', id), send: () => deleteActivity({ id, activityId }) },
       true,
       I18n.t('client.errors.general'),
     );

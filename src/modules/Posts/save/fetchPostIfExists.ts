@@ -3,7 +3,7 @@ import { fetchPost } from '@/api/posts';
 import type { Post } from '@/model/records';
 
 /** Fetches a post. `undefined` if it doesn't exist or was deleted. */
-export async function findPost(id: string): Promise<Post | undefined> {
+export async function fetchPostIfExists(id: string): Promise<Post | undefined> {
   try {
     const { data: post } = (await fetchPost(id)).data;
     return post.isDeleted ? undefined : post;

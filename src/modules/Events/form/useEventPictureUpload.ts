@@ -18,13 +18,13 @@ import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
  * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
  * them meanwhile. Pictures that could not be uploaded stay in the event's form for a retry.
  */
-export function useEventPhotoUpload() {
+export function useEventPictureUpload() {
   const riderId = useMyProfileId();
   const store = useAppStore();
   const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();
 
-  async function sendPhotos(id: string): Promise<void> {
+  async function sendPictures(id: string): Promise<void> {
     /** The current event: the rider may change it during the upload. */
     const getCurrentEvent = () => getEvent(store.getState(), id) as Event;
     const files = unsentOf(getCurrentEvent());
@@ -79,5 +79,5 @@ export function useEventPhotoUpload() {
 
   // One upload after the other, so that the second does not send the files of the first again.
   return (id: string): Promise<void> =>
-    sendInOrder(`photos of event ${id}`, () => sendPhotos(id)).catch(ignoreSessionEnded);
+    sendInOrder(`pictures of event ${id}`, () => sendPictures(id)).catch(ignoreSessionEnded);
 }
