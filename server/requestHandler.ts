@@ -33,23 +33,23 @@ export function createRequestHandler(
     features.flatMap((feature) => Object.entries(feature.commands ?? {})),
   );
 
-  return async (request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> => {
+  return async (request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean> => {
     const { method = 'GET' } = request;
-    const control = findControl(method, address.pathname);
+    const control = findControl(method, url.pathname);
     if (control) {
       const body = (await readJson(request)) ?? {};
-      send(response, control.handler(body as Data, address.searchParams));
+      send(response, control.handler(body as Data, url.searchParams));
       return true;
     }
 
-    const openRoute = findOpenRoute(method, address.pathname);
-    const riderRoute = openRoute ? null : findRiderRoute(method, address.pathname);
+    const openRoute = findOpenRoute(method, url.pathname);
+    const riderRoute = openRoute ? null : findRiderRoute(method, url.pathname);
     const route = openRoute ?? riderRoute;
     if (!route) {
-      if (address.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
+      if (url.pathname.startsWith('/api/')) throw new Refusal(404, 'not_found');
       return false;
     }
-    const openRequest = await readRequest(services, request, address, route);
+    const openRequest = await readRequest(services, request, url, route);
     const name = route.name === ACTIONS ? readEnvelope(openRequest.body).type : route.name;
     const result = await faults.run(name, response, async () =>
       riderRoute
@@ -71,7 +71,7 @@ export function callFunction(services: Services, name: string, data: Data, rider
 async function readRequest(
   services: Services,
   request: IncomingMessage,
-  address: URL,
+  url: URL,
   route: { readonly name: string; readonly params: Readonly<Record<string, string>> },
 ): Promise<OpenRequest> {
   const isJson = request.headers['content-type']?.startsWith('application/json') === true;
@@ -81,7 +81,7 @@ async function readRequest(
       if (value === undefined) throw new Error(`${route.name} has no :${part}`);
       return value;
     },
-    query: address.searchParams,
+    query: url.searchParams,
     headers: request.headers,
     body: isJson ? await readJson(request) : undefined,
     content: request,

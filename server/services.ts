@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
 import { makeCommunity } from './community';
 import { Files } from './core/files';
-import { addressOf, checkOrigin, handleCors, Refusal, sendFailure } from './core/http';
+import { checkOrigin, handleCors, Refusal, sendFailure, urlOf } from './core/http';
 import { lockFolder } from './core/lock';
 import { decode } from './core/routes';
 import type { Services } from './core/services';
@@ -98,14 +98,14 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   main.on('request', async (request, response) => {
     try {
-      const address = addressOf(request);
+      const url = urlOf(request);
       if (!handleCors(request, response)) return;
-      if (await handle(request, response, address)) return;
-      const name = `${request.method} ${address.pathname}`;
-      const handleByFirebase = () => firebase.handle(request, response, address);
+      if (await handle(request, response, url)) return;
+      const name = `${request.method} ${url.pathname}`;
+      const handleByFirebase = () => firebase.handle(request, response, url);
       if (await faults.run(name, response, handleByFirebase)) return;
       if (!options.pages) throw new Refusal(404, 'not_found');
-      await options.pages(request, response, decode(address.pathname));
+      await options.pages(request, response, decode(url.pathname));
     } catch (error) {
       sendFailure(response, error);
     }

@@ -31,7 +31,7 @@ export class HttpResponse {
 }
 
 /** The request's URL. It is not resolved against a base: the path "//" would not be a valid URL then. */
-export const addressOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
+export const urlOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
 
 /** Passes a stream on, and refuses it once it exceeds `maxBytes`. */
 export async function* limitSize(maxBytes: number, content: Readable): AsyncGenerator<Buffer> {
@@ -74,7 +74,7 @@ export function checkOrigin({ method, headers }: IncomingMessage): string | unde
   return origin;
 }
 
-const hostnameOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : undefined);
+const hostnameOf = (origin: string) => (URL.canParse(origin) ? new URL(origin).hostname : undefined);
 
 /** Whether the host is an IP address or a local name, which no website can own. */
 const isNearby = (name: string) =>

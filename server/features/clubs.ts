@@ -178,8 +178,8 @@ function readForm(data: Data, shareable: Club['shareable']): Complete<EditableCl
  * The banner has to be a file uploaded for this club. Its host is ignored: a phone may know the server by another
  * name.
  */
-function readBanner({ origin }: Services, club: string, address: unknown): Data {
-  const key = asText(address).split('/').slice(-3).join('/');
+function readBanner({ origin }: Services, club: string, url: unknown): Data {
+  const key = asText(url).split('/').slice(-3).join('/');
   return key.startsWith(`clubs/${club}/`) ? { clubBanner: `${origin}/api/v1/images/${key}` } : {};
 }
 

@@ -95,9 +95,9 @@ export function openAuthentication({ tokens, projectId, now, isRider }: Options)
     /** The rider to whom an id token belongs. */
     riderOf: (idToken: unknown): string | null => tokens.read('id', asText(idToken))?.sub ?? null,
 
-    async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {
+    async handle(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
       try {
-        send(response, await handleAction(request, address));
+        send(response, await handleAction(request, url));
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
         const body = { error: { code: error.status, message: error.error } };

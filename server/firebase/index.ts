@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Data } from '../core/feature';
-import { addressOf, Refusal, readJson, send } from '../core/http';
+import { Refusal, readJson, send, urlOf } from '../core/http';
 import type { Database, Documents, Pushes } from '../core/services';
 import type { State } from '../core/state';
 import type { Tokens } from '../core/tokens';
@@ -34,7 +34,7 @@ export interface Firebase {
   readonly remoteConfig: ReturnType<typeof openRemoteConfig>;
   readonly analytics: Analytics;
   /** Handles a request to a Firebase service; `false` if it is for something else. */
-  handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean>;
+  handle(request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean>;
   /** Handles requests to Firestore, which has its own port. */
   handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void>;
   /** Accepts WebSockets of the Realtime Database and of push messages; `false` if it is for something else. */
@@ -57,11 +57,11 @@ export function openFirebase(options: FirebaseOptions): Firebase {
   const handleFunction = openFunctions({ riderOf, callFunction });
   const sockets = new WebSocketServer({ noServer: true });
 
-  async function handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<boolean> {
-    const { pathname } = address;
+  async function handle(request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean> {
+    const { pathname } = url;
     const [, first, , name] = pathname.split('/');
     if (first === 'identitytoolkit.googleapis.com' || first === 'securetoken.googleapis.com') {
-      await authentication.handle(request, response, address);
+      await authentication.handle(request, response, url);
     } else if (first === projectId && name) {
       await handleFunction(request, response, name);
     } else if (pathname === '/firebaseremoteconfig.googleapis.com/values') {
@@ -76,10 +76,10 @@ export function openFirebase(options: FirebaseOptions): Firebase {
   }
 
   async function handleFirestore(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const address = addressOf(request);
-    if (!/^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/.test(address.pathname))
+    const url = urlOf(request);
+    if (!/^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/.test(url.pathname))
       throw new Refusal(404, 'not_found');
-    await channels.handle(request, response, address);
+    await channels.handle(request, response, url);
   }
 
   return {
@@ -92,7 +92,7 @@ export function openFirebase(options: FirebaseOptions): Firebase {
     handleFirestore,
 
     upgrade(request, socket, head) {
-      const { pathname, searchParams } = addressOf(request);
+      const { pathname, searchParams } = urlOf(request);
       const accept = (use: (page: WebSocket) => void) =>
         sockets.handleUpgrade(request, socket, head, (page) => {
           page.on('error', () => page.terminate());

@@ -34,10 +34,10 @@ export class WebChannels {
     }
   }, HEARTBEAT_MS);
 
-  constructor(private readonly open: (channel: Channel, address: URL) => Receiver) {}
+  constructor(private readonly open: (channel: Channel, url: URL) => Receiver) {}
 
-  async handle(request: IncomingMessage, response: ServerResponse, address: URL): Promise<void> {
-    const query = address.searchParams;
+  async handle(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+    const query = url.searchParams;
     const body = new URLSearchParams(request.method === 'POST' ? String(await readBody(request)) : '');
     const id = query.get('SID');
     const known = id === null ? undefined : this.sessions.get(id);
@@ -63,7 +63,7 @@ export class WebChannels {
       response.end(frame([known.isAttached ? 1 : 0, known.lastMessage, 0]));
       known.receive(body);
     } else {
-      const session = this.start(body, address);
+      const session = this.start(body, url);
       response.end(frame([[0, ['c', session.id, '', 8, 14, KEEP_ALIVE_MS]]]));
       session.receive(body);
     }
@@ -74,13 +74,13 @@ export class WebChannels {
     for (const session of this.sessions.values()) this.end(session);
   }
 
-  private start(body: URLSearchParams, address: URL): Session {
+  private start(body: URLSearchParams, url: URL): Session {
     this.lastSession += 1;
     const session = new Session(`${Date.now()}-${this.lastSession}`);
     // The SDK sends headers in the body, to avoid CORS preflight requests.
     const authorization = /^authorization:\s*(.*)$/im.exec(body.get('headers') ?? '')?.[1] ?? '';
     const channel = { authorization, send: (message: object) => session.send(message) };
-    session.receiver = this.open(channel, address);
+    session.receiver = this.open(channel, url);
     this.sessions.set(session.id, session);
     return session;
   }

@@ -32,8 +32,8 @@ const request = (path: string, token = '?access_token=local') =>
 test('a style leads to tiles that hold what it draws', async () => {
   const style = await (await request('styles/v1/brumo/dark')).json();
   const fetchTile = async (x = 0, y = 0) => {
-    const address = style.sources.solvena.tiles[0].replace('{z}', 14).replace('{x}', x).replace('{y}', y);
-    return new VectorTile(new Pbf(new Uint8Array(await (await fetch(address)).arrayBuffer())));
+    const url = style.sources.solvena.tiles[0].replace('{z}', 14).replace('{x}', x).replace('{y}', y);
+    return new VectorTile(new Pbf(new Uint8Array(await (await fetch(url)).arrayBuffer())));
   };
   const tile = await fetchTile(...toMercator(demonstrationTown).map((share) => Math.floor(share * 2 ** 14)));
   const drawn = new Set(style.layers.map((layer: { 'source-layer'?: string }) => layer['source-layer']));

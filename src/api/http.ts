@@ -1,6 +1,6 @@
 import { crashReports } from '@/platform/crashReports';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
-import { redactedPath } from '@/platform/redactAddresses';
+import { redactedPath } from '@/platform/redactUrls';
 import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAcceptLanguage } from './acceptLanguage';

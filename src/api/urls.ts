@@ -15,9 +15,9 @@ export default v1ApiUrl;
  * Appends each id as one path segment. Ids come from links and from stored data, so they must not lead to another
  * path: they are encoded, and "", "." and ".." are refused.
  */
-export function withIds(address: string, ...segments: readonly string[]): string {
+export function withIds(url: string, ...segments: readonly string[]): string {
   for (const segment of segments) {
     if (['', '.', '..'].includes(segment)) throw new Error(`"${segment}" is no id`);
   }
-  return [address, ...segments.map(encodeURIComponent)].join('/');
+  return [url, ...segments.map(encodeURIComponent)].join('/');
 }

@@ -27,9 +27,9 @@ test.each([
   ],
   [{ after: undefined }, '', {}],
 ])('what goes into an address is read back: %j', (params, query, expected) => {
-  const address = withQuery('http://localhost/', params);
-  expect(address).toBe(`http://localhost/${query}`);
-  expect(readQuery(new URL(address).searchParams)).toEqual(expected);
+  const url = withQuery('http://localhost/', params);
+  expect(url).toBe(`http://localhost/${query}`);
+  expect(readQuery(new URL(url).searchParams)).toEqual(expected);
 });
 
 test('parameters join those that the address has', () => {

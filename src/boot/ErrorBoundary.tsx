@@ -32,8 +32,8 @@ function ErrorPage() {
         and is working hard to fix it. For more information or support, please contact {SUPPORT_EMAIL} or
         reach out to us on our Facebook or Instagram.
       </Text>
-      {Object.entries(CONTACTS).map(([label, address]) => (
-        <Pressable key={label} role="link" style={styles.button} onPress={() => open(address)}>
+      {Object.entries(CONTACTS).map(([label, url]) => (
+        <Pressable key={label} role="link" style={styles.button} onPress={() => open(url)}>
           <Text style={styles.label}>{label}</Text>
         </Pressable>
       ))}
@@ -41,7 +41,7 @@ function ErrorPage() {
   );
 }
 
-const open = (address: string) => void openURL(address).catch(logger.warn);
+const open = (url: string) => void openURL(url).catch(logger.warn);
 
 const TEXT_COLOR = '#181818';
 

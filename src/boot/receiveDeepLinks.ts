@@ -50,7 +50,7 @@ function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void
     // Branch reports every opening of the application, also without a link.
     if (!params?.['+clicked_branch_link']) return;
 
-    const link = addressOf(params);
+    const link = linkOf(params);
     const parameters = { link, ...handleLink(store, link), ...withoutPreview(params) };
     const event = params['+rn_cached_initial_event'] ? 'opened_with' : 'used_while_running';
     reportOpening(isNew ? 'installed_with' : event, parameters);
@@ -61,7 +61,7 @@ function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void
   });
 }
 
-function addressOf({ $canonical_url: base = '', $deeplink_path: path = '' }: BranchParams): string {
+function linkOf({ $canonical_url: base = '', $deeplink_path: path = '' }: BranchParams): string {
   return `${base}${base.endsWith('/') ? '' : '/'}${path}`;
 }
 

@@ -1,4 +1,4 @@
-import { redactAddresses, redactedPath } from '@/platform/redactAddresses';
+import { redactedPath, redactUrls } from '@/platform/redactUrls';
 
 /** An error without private data, for logs and reports. */
 interface CleanError extends Error {
@@ -20,17 +20,17 @@ const MAX_CAUSES = 3;
 export function cleanError(error: unknown, causes = 0): CleanError {
   const { name, message, stack, cause, path, config, response } = asRecord(error);
   const { status, data } = asRecord(response);
-  const address = path ?? asRecord(config).url;
+  const url = path ?? asRecord(config).url;
   const serverError = asRecord(data).error;
 
-  const cleaned = new Error(redactAddresses(typeof message === 'string' ? message : describe(error)));
+  const cleaned = new Error(redactUrls(typeof message === 'string' ? message : describe(error)));
   if (typeof name === 'string') cleaned.name = name;
   if (typeof stack === 'string') cleaned.stack = `${cleaned.name}: ${cleaned.message}${callsOf(stack)}`;
   return Object.assign(
     cleaned,
     typeof status === 'number' && { status },
-    typeof address === 'string' && { path: redactedPath(address) },
-    typeof serverError === 'string' && { serverError: redactAddresses(serverError) },
+    typeof url === 'string' && { path: redactedPath(url) },
+    typeof serverError === 'string' && { serverError: redactUrls(serverError) },
     cause != null && causes < MAX_CAUSES && { cause: cleanError(cause, causes + 1) },
   );
 }

@@ -34,7 +34,7 @@ export function Picture({ source, contentFit = 'cover', isFading, onLoad, onErro
       {...view}
       // Makes the label available to screen readers.
       accessible={Boolean(view.accessibilityLabel)}
-      source={typeof source === 'object' ? { uri: toAddress(source.uri ?? '') } : source}
+      source={typeof source === 'object' ? { uri: toFileUrl(source.uri ?? '') } : source}
       contentFit={contentFit}
       // By default only on disk, and the picture would be blank until it is decoded again.
       cachePolicy="memory-disk"
@@ -49,5 +49,5 @@ export function Picture({ source, contentFit = 'cover', isFading, onLoad, onErro
 }
 
 /** Android only accepts a file's path as a "file://" address. */
-const toAddress = (uri: string): string =>
+const toFileUrl = (uri: string): string =>
   Platform.OS === 'android' && uri && !/^(https?|file):\/\//.test(uri) ? `file://${uri}` : uri;

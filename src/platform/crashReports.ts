@@ -1,5 +1,5 @@
 import type { ReactNativeOptions, Breadcrumb as SentryBreadcrumb } from '@sentry/react-native';
-import { redactAddresses } from './redactAddresses';
+import { redactUrls } from './redactUrls';
 
 interface Breadcrumb {
   readonly message: string;
@@ -19,7 +19,7 @@ interface ReportDetails {
  * Sends crash reports to the developers. Never throws. Sends nothing before `init`, or without an address.
  */
 export interface CrashReports {
-  init(address: string): void;
+  init(dsn: string): void;
   /** Records an event that is sent along with the next report. */
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   /** Sent along with every later report. */
@@ -40,11 +40,11 @@ let sentry: Sentry | undefined;
 const nativeOptions = { enableNetworkBreadcrumbs: false, enableAutoBreadcrumbTracking: false };
 
 export const crashReports: CrashReports = {
-  init: (address) =>
+  init: (dsn) =>
     quietly(() => {
-      if (!address) return;
+      if (!dsn) return;
       sentry = require('@sentry/react-native') as Sentry;
-      sentry.init({ dsn: address, beforeBreadcrumb, beforeSend, ...nativeOptions });
+      sentry.init({ dsn, beforeBreadcrumb, beforeSend, ...nativeOptions });
     }),
   addBreadcrumb: ({ data, ...breadcrumb }) =>
     quietly(() => sentry?.addBreadcrumb({ ...breadcrumb, data: { ...data } })),
@@ -76,10 +76,10 @@ function quietly(report: () => void): void {
 function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null {
   const { category, message, data } = breadcrumb;
   if (category === 'console') return null;
-  const redact = (value: unknown) => (typeof value === 'string' ? redactAddresses(value) : value);
+  const redact = (value: unknown) => (typeof value === 'string' ? redactUrls(value) : value);
   return {
     ...breadcrumb,
-    message: message && redactAddresses(message),
+    message: message && redactUrls(message),
     data: data && Object.fromEntries(Object.entries(data).map(([name, value]) => [name, redact(value)])),
   };
 }
@@ -91,7 +91,7 @@ function beforeBreadcrumb(breadcrumb: SentryBreadcrumb): SentryBreadcrumb | null
 const beforeSend: ReactNativeOptions['beforeSend'] = (event) => {
   delete event.extra?.__serialized__;
   for (const exception of event.exception?.values ?? []) {
-    exception.value = exception.value && redactAddresses(exception.value);
+    exception.value = exception.value && redactUrls(exception.value);
   }
   return event;
 };

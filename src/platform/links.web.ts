@@ -2,15 +2,15 @@ import type * as Links from './links';
 import { followPageLink, getInitialPageLink, isBranchLink, onPageLink } from './pageLinks';
 
 export const openURL: typeof Links.openURL = async (url) => {
-  const address = new URL(url, window.location.href);
-  if (followPageLink(address)) return;
-  if (['https:', 'http:'].includes(address.protocol)) {
-    window.open(address, '_blank', 'noopener');
-  } else if (['mailto:', 'tel:', 'sms:'].includes(address.protocol)) {
-    window.location.assign(address);
+  const target = new URL(url, window.location.href);
+  if (followPageLink(target)) return;
+  if (['https:', 'http:'].includes(target.protocol)) {
+    window.open(target, '_blank', 'noopener');
+  } else if (['mailto:', 'tel:', 'sms:'].includes(target.protocol)) {
+    window.location.assign(target);
   } else {
     // Links may be written by riders, and a "javascript:" link would run in this page.
-    throw new Error(`The browser opens no "${address.protocol}" addresses.`);
+    throw new Error(`The browser opens no "${target.protocol}" addresses.`);
   }
 };
 

@@ -16,8 +16,8 @@ let initialLink: { readonly link: URL | null } | undefined;
 /** Removes the link from the address, so that a reload or a bookmark doesn't open it again. */
 function readInitialLink() {
   const tab = browserTab();
-  const address = new URL(tab.location.href);
-  const link = linkFromHash(address) ?? (address.search ? address : null);
+  const pageUrl = new URL(tab.location.href);
+  const link = linkFromHash(pageUrl) ?? (pageUrl.search ? pageUrl : null);
   if (link) tab.history.replaceState(tab.history.state, '', tab.location.pathname);
   return { link };
 }

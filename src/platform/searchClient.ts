@@ -84,9 +84,9 @@ const withoutNulls = <Hit extends object>(hit: Hit): Hit =>
 /** In milliseconds. The client's default connect timeout of a second is too short for mobile networks. */
 const timeouts = { connect: 5_000, read: 10_000, write: 30_000 };
 
-function hostsOf(address: string | null): Parameters<typeof liteClient>[2] {
-  if (address === null) return {};
-  const [protocol, url = ''] = address.split('://');
+function hostsOf(origin: string | null): Parameters<typeof liteClient>[2] {
+  if (origin === null) return {};
+  const [protocol, url = ''] = origin.split('://');
   return { hosts: [{ url, protocol: protocol === 'http' ? 'http' : 'https', accept: 'readWrite' }] };
 }
 

@@ -26,7 +26,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </configContext.Provider>
 );
 /** The address of the next request. */
-const nextAddress = () =>
+const nextUrl = () =>
   new Promise<string | undefined>((done) =>
     jest.spyOn(http, 'request').mockImplementationOnce(async ({ url }) => {
       done(url);
@@ -53,9 +53,9 @@ test('a feed of several sources continues each of them after its last page', asy
 });
 
 test('a typed hashtag is escaped in the address', async () => {
-  const address = nextAddress();
+  const url = nextUrl();
   expect(await fetchHashtagPosts('50/50')).toBeUndefined();
-  expect(await address).toMatch(/\/feed\/hashtags\/50%2F50$/);
+  expect(await url).toMatch(/\/feed\/hashtags\/50%2F50$/);
   await expect(fetchHashtagPosts('..')).rejects.toThrow();
 });
 
@@ -63,16 +63,13 @@ test.each([
   [1, 5_000, '/feed/localized?lat=1.5&lng=-2&radius=1250'],
   [1, 0, '/feed/localized?lat=1.5&lng=-2&radius=1'],
   [2, 300, '/feed/local'],
-])(
-  'version %i of the local feed, %i km around',
-  async (LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS, address) => {
-    const config = { ...configService.unsafeConfig(), LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS };
-    jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
-    const requested = nextAddress();
-    await fetchLocalized({ lat: 1.5, lng: -2 }, { limit: 1 });
-    expect((await requested)?.endsWith(address)).toBe(true);
-  },
-);
+])('version %i of the local feed, %i km around', async (LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS, url) => {
+  const config = { ...configService.unsafeConfig(), LOCAL_FEED_VERSION, LOCAL_FEED_RADIUS_KMS };
+  jest.spyOn(configService, 'unsafeConfig').mockReturnValue(config);
+  const requested = nextUrl();
+  await fetchLocalized({ lat: 1.5, lng: -2 }, { limit: 1 });
+  expect((await requested)?.endsWith(url)).toBe(true);
+});
 
 test('only changed posts are fetched again', async () => {
   const posts = Object.values((await fetchFeed('global'))?.entities ?? {});

@@ -7,19 +7,19 @@ import { renderInApp } from '../../../test/render';
 import { Avatar } from './Avatar';
 import { MyUserAvatar, RiderAvatar } from './avatars';
 
-const shownAddress = () => screen.getByTestId('avatar').props.source[0].uri;
+const shownUrl = () => screen.getByTestId('avatar').props.source[0].uri;
 
 test('the default picture replaces one that does not load, until there is another', () => {
   const at = (uri: string) => <Avatar testID="avatar" source={{ uri }} />;
 
   render(at('https://pictures.example/1'));
-  expect(shownAddress()).toBe('https://pictures.example/1');
+  expect(shownUrl()).toBe('https://pictures.example/1');
   fireEvent(screen.getByTestId('avatar'), 'error', { nativeEvent: {} });
-  expect(shownAddress()).not.toBe('https://pictures.example/1');
+  expect(shownUrl()).not.toBe('https://pictures.example/1');
   screen.rerender(at('https://pictures.example/2'));
-  expect(shownAddress()).toBe('https://pictures.example/2');
+  expect(shownUrl()).toBe('https://pictures.example/2');
   screen.rerender(at('https://pictures.example/1'));
-  expect(shownAddress()).toBe('https://pictures.example/1');
+  expect(shownUrl()).toBe('https://pictures.example/1');
 });
 
 test('a rider has the newest known picture, and a generated one while none is known', () => {
@@ -34,9 +34,9 @@ test('a rider has the newest known picture, and a generated one while none is kn
     [<RiderAvatar key="" testID="avatar" profile={{ _id: 'new', profilePhotoUrl: 'given' }} />, 'given'],
     [<RiderAvatar key="" testID="avatar" profile={{ _id: 'new' }} />, /profiles\/new\/avatar/],
   ];
-  for (const [avatar, address] of cases) {
+  for (const [avatar, url] of cases) {
     renderInApp(avatar, store);
-    expect(shownAddress()).toMatch(address);
+    expect(shownUrl()).toMatch(url);
     screen.unmount();
   }
 });

@@ -13,18 +13,18 @@ export interface CacheImageProps extends PictureProps {
  * retried when the connection is back.
  */
 export function CacheImage({ source, onError, fallback, ...picture }: CacheImageProps) {
-  const address = typeof source === 'object' ? source.uri : String(source);
+  const url = typeof source === 'object' ? source.uri : String(source);
   // The system may delete the local file. The picture is then downloaded.
-  const [missingFileAddress, setMissingFileAddress] = useState<string>();
-  const localFile = address && address !== missingFileAddress ? findUploadedFile(address) : undefined;
-  const [failedAddress, setFailedAddress] = useState<string>();
-  const hasFailed = failedAddress !== undefined && failedAddress === address;
+  const [missingFileUrl, setMissingFileUrl] = useState<string>();
+  const localFile = url && url !== missingFileUrl ? findUploadedFile(url) : undefined;
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const hasFailed = failedUrl !== undefined && failedUrl === url;
   // A new address gets a new attempt, and so does the old one when it comes back.
-  if (failedAddress !== undefined && !hasFailed) setFailedAddress(undefined);
+  if (failedUrl !== undefined && !hasFailed) setFailedUrl(undefined);
 
   function handleError() {
-    if (localFile) return setMissingFileAddress(address);
-    setFailedAddress(address);
+    if (localFile) return setMissingFileUrl(url);
+    setFailedUrl(url);
     onError?.();
   }
   if (!hasFailed)
@@ -33,7 +33,7 @@ export function CacheImage({ source, onError, fallback, ...picture }: CacheImage
     <>
       {/* Keeps the layout. Browsers would show a broken image here. */}
       {fallback ?? <Picture {...picture} />}
-      <RetryOnReconnect onReconnect={() => setFailedAddress(undefined)} />
+      <RetryOnReconnect onReconnect={() => setFailedUrl(undefined)} />
     </>
   );
 }

@@ -75,14 +75,14 @@ const createPage = (background: string) => `
   <style>html, body, #typeform-embed { height: 100%; margin: 0; background: ${background} }</style>
   <div id="typeform-embed"></div>`;
 
-const createFormScript = (address: string, options: object) => `
+const createFormScript = (url: string, options: object) => `
   (() => {
     const options = JSON.parse(${literal(JSON.stringify(options))});
     const postMessage = (message) => window.ReactNativeWebView.postMessage(message);
     options.onSubmit = () => postMessage('onSubmit');
     const block = document.getElementById('typeform-embed');
     // The widget's script is missing without a network.
-    if (window.typeformEmbed) window.typeformEmbed.makeWidget(block, ${literal(address)}, options).open();
+    if (window.typeformEmbed) window.typeformEmbed.makeWidget(block, ${literal(url)}, options).open();
     else postMessage('onMissing');
   })();
   true;`;

@@ -28,7 +28,7 @@ function listShownMedia<Item extends GalleryItem>(
   const ready = remote.filter(filterSuccessfulRemote);
   return [...ready, ...filterRemoteFromLocal(local, ready)]
     .map((item) => {
-      const url = getGalleryItemUrl(item as Addressed) || formatDeviceUri(item.path);
+      const url = getGalleryItemUrl(item as WithUrl) || formatDeviceUri(item.path);
       return { ...item, url } as ShownItem<Item>;
     })
     .sort((a, b) => Number(b.featured ?? false) - Number(a.featured ?? false) || a.sort - b.sort);
@@ -54,13 +54,13 @@ export const filterRemoteFromLocal = <Local extends Pick<LocalMedia, 'key'>>(
   remote: readonly Pick<GalleryItem, 'key'>[],
 ): readonly Local[] => local.filter((file) => !remote.some((item) => isCopyOf(item, file)));
 
-type Addressed = Partial<Pick<GalleryItem, 'type' | 'url' | 'signedUrl'>>;
+type WithUrl = Partial<Pick<GalleryItem, 'type' | 'url' | 'signedUrl'>>;
 
 /** The address of the item's picture; an empty string without one. */
-export const getGalleryItemImage = (item: Addressed | null | undefined): string =>
+export const getGalleryItemImage = (item: WithUrl | null | undefined): string =>
   item?.signedUrl || item?.url || '';
 export const getGalleryItemVideo = getGalleryItemImage;
-export const getGalleryItemUrl = (item: Addressed | null | undefined): string =>
+export const getGalleryItemUrl = (item: WithUrl | null | undefined): string =>
   item?.type === UploadTypes.image ? getGalleryItemImage(item) : getGalleryItemVideo(item);
 
 /** The featured item, or else the first visible one. */

@@ -9,5 +9,5 @@ export function rememberUploadedFile(key: string, path: string): void {
 }
 
 /** The local file of the picture at this address, if this device has uploaded it. */
-export const findUploadedFile = (address: string): string | undefined =>
-  paths.size > 0 ? paths.get(fileNameOf({ key: address.replace(/[?#].*/, '') })) : undefined;
+export const findUploadedFile = (url: string): string | undefined =>
+  paths.size > 0 ? paths.get(fileNameOf({ key: url.replace(/[?#].*/, '') })) : undefined;

@@ -32,11 +32,11 @@ export function extractEntities(
 ): RichTextEntity[] {
   if (!text) return [];
   // Most texts have no entities, so a quick check for two signs avoids the search.
-  const hasAddress = text.includes('://');
+  const hasUrl = text.includes('://');
   return [
-    ...(hasAddress && enabled.includes(MENTION) ? extractMentionsWithIndices(text) : []),
+    ...(hasUrl && enabled.includes(MENTION) ? extractMentionsWithIndices(text) : []),
     ...(enabled.includes(HASHTAG) ? extractHashtagsWithIndices(text) : []),
-    ...(hasAddress && enabled.includes(HYPERLINK) ? extractLinksWithIndices(text) : []),
+    ...(hasUrl && enabled.includes(HYPERLINK) ? extractLinksWithIndices(text) : []),
   ].sort((one, other) => one.indices[0] - other.indices[0]);
 }
 

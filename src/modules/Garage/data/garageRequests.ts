@@ -23,8 +23,8 @@ export const fetchProducts = <Type extends ProductType>({
   location,
   queryParams,
 }: ProductQuery<Type>): Promise<HttpResponse<readonly ProductOf[Type][]>> => {
-  const address = withIds(garages, profileId, productType, location ?? GarageLocations.INVENTORY);
-  return http.get(`${address}?${new URLSearchParams(queryParams)}`);
+  const url = withIds(garages, profileId, productType, location ?? GarageLocations.INVENTORY);
+  return http.get(`${url}?${new URLSearchParams(queryParams)}`);
 };
 
 export const fetchProduct =

@@ -24,9 +24,9 @@ const texts = 'client.newsFeedTab';
 
 /** The single video of a post, or the reason why it can't be played yet. */
 export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostVideoProps) {
-  const address = uri || localMediaUrl;
+  const url = uri || localMediaUrl;
   const square = useSquare();
-  if (!address) return null;
+  if (!url) return null;
 
   if (media?.uploadStatus === UploadStatus.failed) {
     return localMediaUrl && <Failed postId={postId} />;
@@ -46,9 +46,9 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
   return (
     <VideoInPost
       {...props}
-      key={address}
+      key={url}
       postId={postId}
-      uri={address}
+      uri={url}
       layout={layout}
       needsRotation={autoRotationOff}
       thumbnail={media?.thumbnailKeys?.[0]}

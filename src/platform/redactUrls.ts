@@ -4,16 +4,16 @@ import { Paths } from '@/model/paths';
  * The path of a URL, for logs and reports. Only the words that our own addresses are made of remain, as in
  * "/api/v2/posts/:id": everything else may be what a rider typed or opened, who they are, or where they were.
  */
-export const redactedPath = (address: string): string =>
-  address
+export const redactedPath = (url: string): string =>
+  url
     .replace(/^[a-z][\w+.-]*:\/\/[^/?#]*/i, '')
     .replace(/[?#].*/s, '')
     .replace(/[^/]+/g, (segment) => (OWN_WORDS.has(segment) ? segment : ':id'));
 
 /** Redacts each URL and each path in a text. */
-export const redactAddresses = (text: string): string => text.replace(ADDRESS, redactedPath);
+export const redactUrls = (text: string): string => text.replace(URLS, redactedPath);
 
-const ADDRESS = /([a-z][\w+.-]*:\/)?\/[^\s"<>]+/gi;
+const URLS = /([a-z][\w+.-]*:\/)?\/[^\s"<>]+/gi;
 
 /** If a word of an address is missing here, reports only say less. */
 const OWN_WORDS: ReadonlySet<string> = new Set(

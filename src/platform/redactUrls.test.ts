@@ -1,4 +1,4 @@
-import { redactAddresses } from './redactAddresses';
+import { redactUrls } from './redactUrls';
 
 test.each([
   ['GET https://api.example/v2/posts/a1?token=secret#here', 'GET /v2/posts/:id'],
@@ -14,5 +14,5 @@ test.each([
   ['No file:///data/My%20secret.mp4 there?', 'No /:id/:id there?'],
   ['Unsupported: brumo://open?route=Post&postId=a1', 'Unsupported: '],
 ])('of %s, reports say %s', (text, redacted) => {
-  expect(redactAddresses(text)).toBe(redacted);
+  expect(redactUrls(text)).toBe(redacted);
 });
