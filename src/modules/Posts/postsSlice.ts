@@ -7,8 +7,13 @@ declare module '@/store/state' {
   }
 }
 
+/**
+ * The files of a post stay in `unsentMedia` from its save until they have arrived, and the post offers to send them
+ * again when their upload has ended. At a logout they move to a draft (`save/unsentMediaDraft.ts`). After a restart or
+ * the next sign-in, `save/unsentMediaWorker.ts` looks for them on the device.
+ */
 export interface PostsState {
-  /** By post, for the posts saved last: the first file of the save, for a retry after a failed upload. */
+  /** By post, for the posts saved last: the first file of the save, for a retry when the post's upload has failed. */
   readonly localMediaReferences: Readonly<Record<string, LocalMedia>> | null;
   /** By post: all files that have not arrived. */
   readonly unsentMedia: Readonly<Record<string, readonly LocalMedia[]>>;
@@ -100,8 +105,8 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
       const isStillUnsent = (file: LocalMedia) => !isAmong(files, file) || isAmong(unsent, file);
       const stillUnsent = (state.unsentMedia[postId] ?? []).filter(isStillUnsent);
       // The post may have a second upload, which continues.
-      const ended = state.uploading.indexOf(postId);
-      const uploading = state.uploading.filter((_, index) => index !== ended);
+      const endedIndex = state.uploading.indexOf(postId);
+      const uploading = state.uploading.filter((_, index) => index !== endedIndex);
       return { ...withUnsentMedia(state, { [postId]: stillUnsent }), uploading };
     }
     case postsActionTypeKeys.UNSENT_MEDIA_FOUND:

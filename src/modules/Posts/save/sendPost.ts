@@ -39,6 +39,7 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     if (id !== plannedId) store.dispatch(posts.uploadStarted(id, files));
     return id;
   } finally {
+    // The save has failed, or the post has another id. Otherwise the files are uploaded next.
     if (id !== plannedId) store.dispatch(posts.uploadEnded(plannedId, files, unsentBefore));
   }
 }
