@@ -234,7 +234,7 @@ export function newMergeCursor(
   return {
     ...old,
     after: page.after || null,
-    before: old.before || page.before || old.before,
+    ...(!old.before && page.before && { before: page.before }),
     ...(!oldKeyCount && { hasPrevious: page.has_previous }),
   };
 }
