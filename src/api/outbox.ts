@@ -89,7 +89,7 @@ export const outbox = {
   },
 
   /** For an account that is deleted. */
-  forget(rider: string): void {
+  removeForRider(rider: string): void {
     outboxEntries.change(outboxEntries.all().filter((entry) => entry.rider !== rider));
   },
 

@@ -5,7 +5,7 @@ const MAX_WAIT_MS = 5_000;
 
 let loading: Promise<void> | undefined;
 let notifyStarted = () => {};
-const hasStarted = new Promise<void>((resolve) => {
+const started = new Promise<void>((resolve) => {
   notifyStarted = resolve;
 });
 
@@ -29,6 +29,6 @@ export const afterFirstContent = async (): Promise<void> => loading;
 
 /** Like `afterFirstContent`, for callers that run before the first screen could call `startFirstContent`. */
 export async function afterFirstScreen(): Promise<void> {
-  await Promise.race([hasStarted, delay(MAX_WAIT_MS)]);
+  await Promise.race([started, delay(MAX_WAIT_MS)]);
   await loading;
 }

@@ -6,8 +6,8 @@ const TAG = 'brumo';
 export function keepAwake(): () => void {
   // Released first: after Android has recreated the activity, the package believes that the new one is still
   // kept awake. A failure is harmless: the screen turns off as usual.
-  const isAwake = deactivateKeepAwake(TAG)
+  const activated = deactivateKeepAwake(TAG)
     .then(() => activateKeepAwakeAsync(TAG))
     .catch(() => {});
-  return () => void isAwake.then(() => deactivateKeepAwake(TAG)).catch(() => {});
+  return () => void activated.then(() => deactivateKeepAwake(TAG)).catch(() => {});
 }

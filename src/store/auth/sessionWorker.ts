@@ -133,7 +133,7 @@ function* logout({ payload }: ActionOf<'logout'>, persistor: Persistor): SagaIte
 /** Deletes what the device keeps after a logout for the rider's next sign-in. */
 function* deleteAccountData(riderId: string): SagaIterator {
   wipeCredentials().catch(logger.warn);
-  outbox.forget(riderId);
+  outbox.removeForRider(riderId);
   yield put(session.deleteAccountSuccess(riderId));
 }
 

@@ -1,5 +1,5 @@
 import type { Comment, Liker, Product } from '@/model/records';
-import { completeRecord } from '../completeRecord';
+import { cleanRecord } from '../cleanRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import * as events from './events';
 import * as notifications from './notifications';
@@ -130,9 +130,7 @@ function entityReducer(map: AnyMap = createEntityMap(), action: EntityAction): A
         Object.entries(entities ?? {}).flatMap(([id, entity]) => {
           const stored = map[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [
-            [id, updateEntity<object>(stored, completeRecord(entity, defaults[type] ?? {}), subscribers)],
-          ];
+          return [[id, updateEntity<object>(stored, cleanRecord(entity, defaults[type] ?? {}), subscribers)]];
         }),
       );
     }

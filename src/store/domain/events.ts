@@ -1,7 +1,7 @@
 import { EventStatus, ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import type { RootState } from '@/store/state';
-import { completeRecord } from '../completeRecord';
+import { cleanRecord } from '../cleanRecord';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -76,7 +76,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Event
           id,
           updateEntity<StoredEvent>(
             events[id] ?? defaultEvent,
-            withAllCounts(completeRecord(event, defaultEvent)),
+            withAllCounts(cleanRecord(event, defaultEvent)),
             subscribers,
           ),
         ]),

@@ -2,7 +2,7 @@ import { ActivityPrivacyMode, PostType } from '@/model/entities';
 import type { ActivityUserContent, Post, ProfileReference } from '@/model/records';
 import { useAppDispatch } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { completeRecord } from '../completeRecord';
+import { cleanRecord } from '../cleanRecord';
 import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
@@ -78,11 +78,11 @@ const noUserContent: ActivityUserContent = {
   privacyMode: ActivityPrivacyMode.Public,
 };
 
-function completePost(post: Partial<Post>): Partial<Post> {
-  const complete = completeRecord(post, listDefaults);
-  const { data } = complete;
-  if (data?.type !== PostType.Activity || data.userContent) return complete;
-  return { ...complete, data: { ...data, userContent: noUserContent } };
+function cleanPost(post: Partial<Post>): Partial<Post> {
+  const cleaned = cleanRecord(post, listDefaults);
+  const { data } = cleaned;
+  if (data?.type !== PostType.Activity || data.userContent) return cleaned;
+  return { ...cleaned, data: { ...data, userContent: noUserContent } };
 }
 
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
@@ -103,7 +103,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: PostActi
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
           const stored = posts[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored, completePost(post), subscribers)]];
+          return [[id, updateEntity(stored, cleanPost(post), subscribers)]];
         }),
       );
     }

@@ -1,6 +1,6 @@
 import { logger } from '@/core/logger';
 import type { Post, Profile } from '@/model/records';
-import { completeRecord } from '../completeRecord';
+import { cleanRecord } from '../cleanRecord';
 import { profileInitialState } from '../myProfile/profileInitialState';
 import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import type { UpdateOptions } from './posts';
@@ -80,7 +80,7 @@ type ProfileAction =
       };
     };
 
-const completeProfile = (profile: PartialProfile) => completeRecord(profile, profileInitialState);
+const cleanProfile = (profile: PartialProfile) => cleanRecord(profile, profileInitialState);
 
 export function profileReducer(profiles: ProfileMap = createEntityMap(), action: ProfileAction): ProfileMap {
   switch (action.type) {
@@ -104,7 +104,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
         Object.entries(incoming ?? {}).flatMap(([id, profile]) => {
           const stored = profiles[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(getProfile(profiles, id), completeProfile(profile), subscribers)]];
+          return [[id, updateEntity(getProfile(profiles, id), cleanProfile(profile), subscribers)]];
         }),
       );
     }
@@ -116,7 +116,7 @@ export function profileReducer(profiles: ProfileMap = createEntityMap(), action:
 function singleProfileReducer(profile: Profile = profileInitialState, action: ProfileAction): Profile {
   switch (action.type) {
     case actionTypeKeys.UPDATE_PROFILE:
-      return updateEntity(profile, completeProfile(action.payload.profile), action.payload.subscribers);
+      return updateEntity(profile, cleanProfile(action.payload.profile), action.payload.subscribers);
     case actionTypeKeys.FOLLOW_SUCCESS: {
       const { follower } = action.payload;
       if (isFollowedBy(profile, follower)) return profile;

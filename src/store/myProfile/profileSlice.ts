@@ -9,7 +9,7 @@ import type {
   RidingStyle,
 } from '@/model/records';
 import { createUuid } from '@/platform/ids';
-import { completeRecord } from '../completeRecord';
+import { cleanRecord } from '../cleanRecord';
 import { isEqual } from '../domain/isEqual';
 import { withoutNulls } from '../replaceNulls';
 import { newBike, profileInitialState } from './profileInitialState';
@@ -170,7 +170,7 @@ type ProfileAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
   | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
 
-const completeProfile = (profile: Partial<Profile>) => completeRecord(profile, profileInitialState);
+const cleanProfile = (profile: Partial<Profile>) => cleanRecord(profile, profileInitialState);
 
 /** The signed-in rider. */
 export function myProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
@@ -178,7 +178,7 @@ export function myProfileReducer(state: Profile = profileInitialState, action: P
     case keys.FETCH_MY_PROFILE_SUCCESS:
       return {
         ...state,
-        ...completeProfile(action.profile),
+        ...cleanProfile(action.profile),
         deviceUri: null,
         initial: false,
         localMedia: null,
@@ -187,12 +187,12 @@ export function myProfileReducer(state: Profile = profileInitialState, action: P
       // A profile that is loaded already stays in use.
       return state.initial ? { ...state, fetchError: action.error } : state;
     case keys.UPDATE_MY_PROFILE: {
-      const updated = { ...state, ...completeProfile(action.data) };
+      const updated = { ...state, ...cleanProfile(action.data) };
       // Most responses change nothing, and many components depend on this record.
       return isEqual(state, updated) ? state : updated;
     }
     case keys.UPDATE_PROFILE:
-      return { ...state, ...completeProfile(action.payload) };
+      return { ...state, ...cleanProfile(action.payload) };
     case keys.SAVE_PROFILE_SUCCESS: {
       const { username, bio, location, ridingStylesObj } = action.profile;
       return { ...state, username, bio, location, ridingStyles: ridingStylesObj };

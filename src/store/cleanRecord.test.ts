@@ -1,6 +1,6 @@
 import { createBrumoStore } from '@/appStore';
 import { PostType } from '@/model/entities';
-import { completeRecord } from './completeRecord';
+import { cleanRecord } from './cleanRecord';
 import { domainActionCreators } from './domain';
 
 test('removes nulls and pictures without a key', () => {
@@ -12,7 +12,7 @@ test('removes nulls and pictures without a key', () => {
     data: { mentions: null, list: [{ at: null, is: 1 }] },
     mediaGallery: gallery({ key: 'a', url: null }, { url: 'b.jpg' }),
   };
-  expect(completeRecord<object>(record, { choice: null, text: '' })).toStrictEqual({
+  expect(cleanRecord<object>(record, { choice: null, text: '' })).toStrictEqual({
     skills: undefined,
     choice: null,
     text: '',
@@ -20,7 +20,7 @@ test('removes nulls and pictures without a key', () => {
     mediaGallery: gallery({ key: 'a' }),
   });
   const complete = { data: { list: [{ is: 1 }] }, mediaGallery: gallery({ key: 'a' }) };
-  expect(completeRecord(complete, {}).data).toBe(complete.data);
+  expect(cleanRecord(complete, {}).data).toBe(complete.data);
 });
 
 test('a ride without text and privacy settings hides its speeds', () => {

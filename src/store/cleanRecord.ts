@@ -4,7 +4,7 @@ import { replaceNulls } from './replaceNulls';
  * Prepares a record for the store: applies defaults as `replaceNulls` does, and removes all other nulls, because
  * default parameters apply only to `undefined`. A field whose default is null may stay null.
  */
-export function completeRecord<T extends object>(record: T | null | undefined, defaults: object): T {
+export function cleanRecord<T extends object>(record: T | null | undefined, defaults: object): T {
   const entries = Object.entries(replaceNulls(record, defaults)).map(([field, value]) => {
     if (value === null) return [field, Object.hasOwn(defaults, field) ? null : undefined];
     return [field, removeNulls(field, value)];
