@@ -44,7 +44,7 @@ export const chat: Feature = {
           updatedAt: createdAt,
         });
       }
-      countUnread(services, partner, rider, (count) => count + 1);
+      updateUnreadCount(services, partner, rider, (count) => count + 1);
       notify(services, {
         to: partner,
         author: rider,
@@ -71,14 +71,14 @@ export const chat: Feature = {
       const room = databasePath('chats', 'rooms', rider, asText(userId));
       // The application sends this for every change of an open conversation, so it only writes if something changes.
       if (database.get(`${room}/hasUnread`) === true) database.set(`${room}/hasUnread`, false);
-      countUnread(services, rider, asText(userId), () => 0);
+      updateUnreadCount(services, rider, asText(userId), () => 0);
     },
 
     [ActionTypes.DELETE_CHATROOM]: ({ roomId }, { rider, services }) => {
       const partner = asText(roomId);
       for (const part of ['rooms', 'conversations'])
         services.database.set(databasePath('chats', part, rider, partner), null);
-      countUnread(services, rider, partner, () => 0);
+      updateUnreadCount(services, rider, partner, () => 0);
     },
   },
 };
@@ -102,7 +102,7 @@ function openRoom(
  * The document stays when the count is 0, even for a deleted room: without any document the application would keep
  * showing the last sum.
  */
-function countUnread(
+function updateUnreadCount(
   { documents }: Services,
   rider: string,
   partner: string,

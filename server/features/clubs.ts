@@ -83,29 +83,29 @@ export const clubs: Feature = {
     },
 
     [ActionTypes.PROMOTE_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.changeRole);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.changeRole);
       if (!changeRole(services, club._id, user, Roles.MODERATOR)) return;
       notifyClub(services, club, [user], { author: command.rider, key: 'clubs.promoted' });
     },
 
     [ActionTypes.DEMOTE_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.changeRole);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.changeRole);
       changeRole(services, club._id, user, Roles.MEMBER);
     },
 
     [ActionTypes.BAN_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.banUser);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.banUser);
       setMembership(services, club._id, user, { bannedStatus: BannedStatus.banned });
     },
 
     [ActionTypes.UNBAN_CLUB_MEMBER]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.banUser);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.banUser);
       if (membershipOf(services, club._id, user).bannedStatus === BannedStatus.banned)
         setMembership(services, club._id, user, { bannedStatus: BannedStatus.unbanned });
     },
 
     [ActionTypes.INVITE_TO_CLUB]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.inviteUser);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.inviteUser);
       checkCanSee(services, command.rider, user);
       const { role, bannedStatus, inviteStatus } = membershipOf(services, club._id, user);
       if (bannedStatus === BannedStatus.banned)
@@ -130,7 +130,7 @@ export const clubs: Feature = {
     },
 
     [ActionTypes.APPROVE_CLUB_INVITE]: (data, command) => {
-      const { services, club, user } = manage(data, command, Permissions.manageJoinRequest);
+      const { services, club, user } = checkMembershipChange(data, command, Permissions.manageJoinRequest);
       const { role, inviteStatus } = membershipOf(services, club._id, user);
       if (role) return;
       if (inviteStatus !== InviteStatus.requestedJoin) throw alreadyAnswered();
@@ -140,7 +140,7 @@ export const clubs: Feature = {
     [ActionTypes.DECLINE_CLUB_INVITE]: (data, command) => {
       const isBanned = data.isBanned === true;
       const permission = isBanned ? Permissions.banUser : Permissions.manageJoinRequest;
-      const { services, club, user } = manage(data, command, permission);
+      const { services, club, user } = checkMembershipChange(data, command, permission);
       const { role, inviteStatus } = membershipOf(services, club._id, user);
       if (role) throw alreadyAnswered();
       if (inviteStatus !== InviteStatus.requestedJoin) return;
@@ -209,7 +209,7 @@ function accept(services: Services, club: Club, rider: string, by: string): void
 }
 
 /** Checks a command that changes another rider's membership, and returns the club and that rider. */
-function manage(data: Data, { rider, services }: Command, permission: Permissions) {
+function checkMembershipChange(data: Data, { rider, services }: Command, permission: Permissions) {
   const clubId = asText(data.clubId) || asText(asRecord(data.club)._id);
   const club = requireActiveClub(services, clubId, rider, permission);
   const user = asText(asRecord(data.user).userId);

@@ -44,7 +44,7 @@ export const comments: Feature = {
         type: thread.type,
         createdAt: services.now(),
       } satisfies Complete<StoredComment>);
-      changeCommentCount(services, comment, 1);
+      updateCommentCount(services, comment, 1);
       notifyThread(services, thread, comment);
     },
 
@@ -60,7 +60,7 @@ export const comments: Feature = {
 
 export function removeComment(services: Services, comment: Comment): void {
   services.tables.comments.delete(comment.id);
-  changeCommentCount(services, comment, -1);
+  updateCommentCount(services, comment, -1);
 }
 
 /** A comment without what is added for each reader, or only on the device. */
@@ -123,7 +123,7 @@ function list({ rider, param, query, services }: RiderRequest, type: Comment['th
 }
 
 /** Updates the comment count of the post or the event. */
-function changeCommentCount(
+function updateCommentCount(
   { tables, now }: Services,
   { threadType, threadId }: Comment,
   difference: number,

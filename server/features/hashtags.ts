@@ -8,7 +8,7 @@ export const hashtagsIn = (text: string): string[] =>
   findHashtags(text).map(({ hashtag }) => hashtag.toLowerCase());
 
 /** Counts a use of the hashtag, by which search ranks. */
-const countUse: CommandHandler = (data, { services: { tables } }) => {
+const recordUse: CommandHandler = (data, { services: { tables } }) => {
   const hashtag = asText(data.hashtag);
   const [key] = hashtagsIn(`#${hashtag}`);
   if (key !== hashtag.toLowerCase()) return;
@@ -17,5 +17,5 @@ const countUse: CommandHandler = (data, { services: { tables } }) => {
 };
 
 export const hashtags: Feature = {
-  commands: { [ActionTypes.HASHTAG_CREATE]: countUse, [ActionTypes.HASHTAG_SELECT]: countUse },
+  commands: { [ActionTypes.HASHTAG_CREATE]: recordUse, [ActionTypes.HASHTAG_SELECT]: recordUse },
 };

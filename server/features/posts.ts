@@ -73,7 +73,7 @@ export const posts: Feature = {
       });
       // Publishes the post, unless its files are still to come.
       changePost(services, id, {});
-      countPosts(services, post);
+      updatePostCount(services, post);
     },
 
     [ActionTypes.UPDATE_POST]: (data, command) => {
@@ -112,7 +112,7 @@ export const posts: Feature = {
       if (ownerId !== rider && !isModerator)
         throw new Refusal(403, 'not_yours', ({ refusals }) => refusals.postOfAnother);
       changePost(services, id, { isDeleted: true });
-      countPosts(services, post);
+      updatePostCount(services, post);
     },
 
     [ActionTypes.ADMIN_DELETE_POST]: (data, { rider, services }) => {
@@ -120,7 +120,7 @@ export const posts: Feature = {
       const post = findPost(services, data);
       const sharedIds = copiesOf(post).map(({ id }) => id);
       for (const id of [post.id, ...sharedIds]) changePost(services, id, { isDeleted: true });
-      countPosts(services, post);
+      updatePostCount(services, post);
       notifyDevices(services, post.ownerId, ChannelMessageTypes.POST_DELETE, { postId: post.id, sharedIds });
       notify(services, {
         to: post.ownerId,
@@ -209,7 +209,7 @@ function readMedia({ media, imageUrls, coverImageUrl }: Data, post: Post): Parti
 }
 
 /** Updates the post count that the application reads from the database. */
-function countPosts({ tables, database }: Services, { ownerId: rider, data: { type } }: Post): void {
+function updatePostCount({ tables, database }: Services, { ownerId: rider, data: { type } }: Post): void {
   const count = tables.posts
     .group(rider)
     .filter(({ data, isDeleted }) => data.type === type && !isDeleted).length;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { countRegistration, dropTabLink, openWaitingLink } from './deepLinks';
+import { dropTabLink, openWaitingLink, reportRegistration } from './deepLinks';
 import { receiveDeepLinks } from './receiveDeepLinks';
 
 /** Handles deep links, signed in or not. */
@@ -18,7 +18,7 @@ export function WaitingLink({ isInSetup }: { isInSetup: boolean }) {
   const store = useAppStore();
   const link = useAppSelector(({ boot }) => boot.dynamicLink);
   useEffect(() => {
-    if (link) countRegistration(store, link);
+    if (link) reportRegistration(store, link);
   }, [link, store]);
   useEffect(() => {
     if (!link) return;

@@ -38,7 +38,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
     return refuse(`Unsupported dynamic link: ${url}`);
 
   if (!destination || !SIGNED_IN_ROUTES.includes(destination.name)) {
-    countRegistration(store, url);
+    reportRegistration(store, url);
     openLink(store, url);
     return navParams;
   }
@@ -58,7 +58,7 @@ export function dropTabLink({ dispatch }: Store<RootState>, url: string): void {
 }
 
 /** Reports the link that led to a registration: at once, since not every new rider finishes the setup. */
-export function countRegistration({ getState }: Store<RootState>, url: string): void {
+export function reportRegistration({ getState }: Store<RootState>, url: string): void {
   const { firstSession, user } = getState().auth;
   if (!firstSession) return;
   const parameters = { userId: user.profile, ...navigationParams(url) };

@@ -10,7 +10,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { SquareButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
-import { canUseFacebook, signInToFacebook } from './facebook';
+import { requestFacebookPermission, signInToFacebook } from './facebook';
 
 /** How the Facebook and Apple buttons look: with a text, or with the logo only. */
 export type ProviderPreset = 'continue' | 'iconOnly';
@@ -32,7 +32,7 @@ export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: F
   async function signIn(): Promise<void> {
     setIsSigningIn(true);
     try {
-      if (await canUseFacebook()) {
+      if (await requestFacebookPermission()) {
         const token = await signInToFacebook();
         if (token) onSuccess(token);
         else onError();

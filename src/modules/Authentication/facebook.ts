@@ -9,7 +9,7 @@ const PERMISSIONS = ['public_profile', 'email', 'user_friends'];
 const login = Analytics.logEvent(Prefixes.LOGIN);
 
 /** On iPhones, Facebook's sign-in needs the tracking permission: asks for it, unless the rider has answered before. */
-export const canUseFacebook = async (): Promise<boolean> =>
+export const requestFacebookPermission = async (): Promise<boolean> =>
   !facebookLogin.needsTracking || (await getTrackingTransparencyPermission());
 
 /** Signs in to Facebook. Returns nothing when the rider cancels. */

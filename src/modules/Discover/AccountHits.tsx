@@ -12,28 +12,30 @@ import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
 import { useAppSelector } from '@/store/hooks';
 import { idOf } from '@/store/myProfile/selectors';
-import { sendConversion, sourceIdOf, useIsSearched } from './searchConversion';
+import { sendConversion, sourceIdOf, useIsSearchResult } from './searchConversion';
 
 type RiderHit = SearchResponse<ProfileSummary & Pick<RiderSummary, 'ridingStyles'>>['hits'][number];
 
 /** The riders found. Suggestions leave out those whom the rider follows already, except the ones just followed here. */
 export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactElement }) {
   const hits = useHits<RiderHit>();
-  const isSearched = useIsSearched();
+  const isSearchResult = useIsSearchResult();
   const me = useMyProfileId();
   const following = useAppSelector(({ myProfile }) => myProfile.following);
   const [followedHere, setFollowedHere] = useState<ReadonlySet<string>>(new Set());
 
   const followed = new Set(following.map(idOf));
   const riders = hits.filter(
-    ({ _id }) => _id !== me && (isSearched || !followed.has(_id) || followedHere.has(_id)),
+    ({ _id }) => _id !== me && (isSearchResult || !followed.has(_id) || followedHere.has(_id)),
   );
   const addFollowed = (id: string) => setFollowedHere((ids) => new Set(ids).add(id));
   return (
     <HitList
       data={riders}
       keyExtractor={({ objectID }) => objectID}
-      renderItem={({ item }) => <RiderRow hit={item} isSearched={isSearched} onFollow={addFollowed} />}
+      renderItem={({ item }) => (
+        <RiderRow hit={item} isSearchResult={isSearchResult} onFollow={addFollowed} />
+      )}
       empty={noResultsComponent}
     />
   );
@@ -41,17 +43,17 @@ export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactE
 
 interface RiderRowProps {
   hit: RiderHit;
-  isSearched: boolean;
+  isSearchResult: boolean;
   onFollow: (id: string) => void;
 }
 
-const RiderRow = memo(function RiderRow({ hit, isSearched, onFollow }: RiderRowProps) {
+const RiderRow = memo(function RiderRow({ hit, isSearchResult, onFollow }: RiderRowProps) {
   const navigation = useNavigation();
   const profileId = hit._id;
   const open = () => {
     Analytics.logEvent(Prefixes.PROFILE)
       .select()
-      .sendWithParameters({ profileId, sourceId: sourceIdOf(isSearched) });
+      .sendWithParameters({ profileId, sourceId: sourceIdOf(isSearchResult) });
     sendConversion({
       actionType: 'screen',
       actionDestination: SignedInRoutes.ProfileGate,

@@ -3,7 +3,7 @@ import type { SignedInRoutes } from '@/model/routes';
 import { useSearchState } from '@/shared/search/SearchScope';
 
 /** Whether the surrounding results come from a search and are no suggestions. */
-export const useIsSearched = (): boolean =>
+export const useIsSearchResult = (): boolean =>
   useSearchState(
     ({ lastSearch }) =>
       !!lastSearch &&
