@@ -14,7 +14,7 @@ export function connectToServer(store: Store<RootState>): void {
   const getRiderId = () => store.getState().auth.user.profile;
   store.subscribe(() => setCurrentUserId(getRiderId()));
   connectSession({
-    getRiderId: getRiderId,
+    getRiderId,
     getAccessToken: () => store.getState().auth.accessToken,
     refreshAccessToken: async (refused) => {
       const { auth } = store.getState();

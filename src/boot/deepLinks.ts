@@ -44,6 +44,7 @@ export function handleLink(store: Store<RootState>, url: string): NavigationPara
   }
   store.dispatch(actionCreators.setDynamicLink(url));
   if (isSignedIn(store.getState())) return navParams;
+  // Reported as a failure, although the link waits.
   return refuse(`Unsupported dynamic link, user not logged in: ${url}`);
 }
 

@@ -50,7 +50,7 @@ class OptimisticValue<Value> {
   private latestChange = 0;
   /** How many changes the server has not responded to yet. */
   private pending = 0;
-  private isShowing = false;
+  private isDispatching = false;
   private readonly rider = getSessionRiderId();
   private readonly unsubscribe: () => void;
 
@@ -123,11 +123,11 @@ class OptimisticValue<Value> {
 
   private reapply(): void {
     if (!this.belongsToCurrentRider()) this.end();
-    else if (!this.isShowing && !this.isShown()) {
-      this.isShowing = true;
+    else if (!this.isDispatching && !this.isShown()) {
+      this.isDispatching = true;
       const actions = this.field.show(this.chosen, this.store.getState());
       for (const action of [actions].flat()) this.store.dispatch(action);
-      this.isShowing = false;
+      this.isDispatching = false;
     }
   }
 

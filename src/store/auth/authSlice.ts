@@ -93,7 +93,7 @@ export function authReducer(state: AuthState = initialState, action: AuthAction)
         refreshToken,
         firebaseToken,
         expiresAt: toMilliseconds(expiresAt),
-        // A sign-up sets the flag before the server has responded.
+        // A sign-up sets the flag before its session starts.
         firstSession: firstSession || state.firstSession,
       };
     }
