@@ -32,7 +32,7 @@ export async function uploadRide(
   onProgress: (percentage: number) => void,
 ): Promise<UploadedRide> {
   const { coordinates, rawCoordinates, ...rideData } = ride;
-  const [first, last] = [ride.timings[0], ride.timings.at(-1)];
+  const [firstStretch, lastStretch] = [ride.timings[0], ride.timings.at(-1)];
 
   async function send<Data>(command: () => Promise<Data>): Promise<Data> {
     try {
@@ -52,8 +52,8 @@ export async function uploadRide(
     coordinates: windows,
     userContent,
     // Without positions, the times are those of the rider's buttons.
-    startTime: ride.startTime ?? first?.start ?? Date.now(),
-    endTime: ride.endTime ?? last?.end ?? Date.now(),
+    startTime: ride.startTime ?? firstStretch?.start ?? Date.now(),
+    endTime: ride.endTime ?? lastStretch?.end ?? Date.now(),
     lowPowerModeEnabled: Boolean(ride.lowPowerModeEnabled),
     location: await findStartLocation(coordinates[0]),
   };

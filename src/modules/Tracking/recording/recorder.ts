@@ -228,6 +228,7 @@ export class Recorder {
   private async receive(received: readonly LocationFix[]): Promise<void> {
     if (this.obstacle !== 'savingPower') this.setObstacle(undefined);
     const { position, timings } = this.ride;
+    // Until the journal was read, any position may belong to a ride.
     const isExpected = !this.content || this.isUpdating || isRecording(this.ride.status);
     const fixes = received
       .map((fix) => withRideTime({ ...fix, appState: appState.current() }, position))
@@ -241,6 +242,7 @@ export class Recorder {
     await this.enqueue(async () => {
       await writing;
       if (journal === this.journal) this.addEntries(fixes);
+      // Last: a journal that is read only now contains them already.
       await this.openJournal();
     });
   }

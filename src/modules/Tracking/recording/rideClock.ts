@@ -28,9 +28,9 @@ export const rideTime = (): number =>
 export function withRideTime<Fix extends LocationFix>(fix: Fix, last: LocationFix | null = null): Fix {
   const [now, arrivedAt] = [Date.now(), monotonicNow()];
   const reported = Math.round(fix.timestamp);
-  // By the phone's clock. The time of satellites stays right when that clock is changed.
-  const isCurrent = Math.abs(now - reported) < MAX_DELAY;
-  if (isCurrent) {
+  // If not, the position is old, or has the time of satellites, which stays right when the phone's clock is changed.
+  const matchesPhoneClock = Math.abs(now - reported) < MAX_DELAY;
+  if (matchesPhoneClock) {
     // Before the first position of this run, only a clock that was set back can be detected.
     const isFirstOfRun = clockOffset === undefined && last;
     const expected = isFirstOfRun ? Math.max(reported + correction, last.timestamp + 1) : rideTime();
@@ -41,7 +41,7 @@ export function withRideTime<Fix extends LocationFix>(fix: Fix, last: LocationFi
   // A phone that was suspended delivers old positions all at once, each with another delay.
   const isSteady = arrivedAt - latest.arrivedAt >= 1_000 && Math.abs(offset - latest.offset) < 5_000;
   latest = { arrivedAt, offset };
-  if (isCurrent) clockOffset = now + correction - arrivedAt;
+  if (matchesPhoneClock) clockOffset = now + correction - arrivedAt;
   else if (isSteady) clockOffset = offset;
   return { ...fix, timestamp };
 }

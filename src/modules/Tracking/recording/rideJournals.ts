@@ -59,7 +59,8 @@ export class RideJournals {
   async claim(riderId: string): Promise<void> {
     const entries = await this.unclaimed.read();
     if (entries.length === 0) return;
-    const owner = entries.flatMap((entry) => ('started' in entry && entry.riderId) || [])[0] ?? riderId;
+    const starters = entries.map((entry) => ('started' in entry ? entry.riderId : undefined));
+    const owner = starters.find(Boolean) ?? riderId;
     const journal = this.of(owner);
     // The application may have ended during an earlier attempt.
     const moved = new Set((await journal.read()).map((entry) => JSON.stringify(entry)));
