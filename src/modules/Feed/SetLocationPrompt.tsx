@@ -10,7 +10,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
 import { useAppStore } from '@/store/hooks';
-import { profileFields } from '@/store/myProfile/profileFields';
+import { profileUpdate } from '@/store/myProfile/profileUpdate';
 import { showConfirmed } from '@/store/optimisticUpdate';
 
 /** Asks the rider for the place that is missing in their profile. */
@@ -20,7 +20,7 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
   // The prompt disappears when the profile has a place. Until the server has saved it, the rider may have to retry.
   const [saveLocation, isSaving] = useAsyncTask(async (place: Location) => {
     await saveProfile({ location: place });
-    showConfirmed(store, profileFields('location'), { location: place });
+    showConfirmed(store, profileUpdate('location'), { location: place });
   });
 
   return (

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import type { Profile, RiderProfile } from '@/model/records';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
-import { profileFields } from '@/store/myProfile/profileFields';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { profileUpdate } from '@/store/myProfile/profileUpdate';
 import { updateOptimistically } from '@/store/optimisticUpdate';
 
 /** The signed-in rider's profile. */
@@ -42,6 +42,6 @@ export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProf
   return async (changes) => {
     if (!persist) return void store.dispatch(actionCreators.updateMyProfile(changes));
     const names = Object.keys(changes) as (keyof RiderProfile)[];
-    await updateOptimistically(store, profileFields(...names), changes);
+    await updateOptimistically(store, profileUpdate(...names), changes);
   };
 }

@@ -15,8 +15,8 @@ import { actionCreators as notificationBar } from '../notificationBar/notificati
 import { showConfirmed } from '../optimisticUpdate';
 import { isDeletedForGood, retrySaga } from '../retrySaga';
 import type { RootState } from '../state';
-import { profileFields } from './profileFields';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
+import { profileUpdate } from './profileUpdate';
 
 type Request<Name extends keyof typeof myProfile> = ReturnType<(typeof myProfile)[Name]>;
 type RiderRequest = ReturnType<typeof profiles.requestAProfile>;
@@ -190,5 +190,5 @@ function* saveTermsAgreement({ payload }: Request<'tosAgreementUpdate'>): SagaIt
 /** Protects what the server has just accepted from an older response with the whole profile. */
 function* showConfirmedFields(fields: Partial<RiderProfile>): SagaIterator {
   const store: Store<RootState> = yield getContext('store');
-  showConfirmed(store, profileFields(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
+  showConfirmed(store, profileUpdate(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
 }

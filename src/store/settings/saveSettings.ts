@@ -58,21 +58,21 @@ const toUpdates = ({
   channels = {},
   ...others
 }: Changes): readonly (readonly [OptimisticUpdate<Changes>, Changes])[] => [
-  ...Object.entries(others).map(([name, value]) => [setting(name), { [name]: value }] as const),
+  ...Object.entries(others).map(([name, value]) => [settingUpdate(name), { [name]: value }] as const),
   ...Object.entries(channels).map(
-    ([name, value]) => [channel(name), { channels: { [name]: value } }] as const,
+    ([name, value]) => [channelUpdate(name), { channels: { [name]: value } }] as const,
   ),
 ];
 
-const setting = (name: string): OptimisticUpdate<Changes> => ({
+const settingUpdate = (name: string): OptimisticUpdate<Changes> => ({
   subject: `setting:${name}`,
   read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
   show: actionCreators.setSettings,
   send,
 });
 
-const channel = (name: string): OptimisticUpdate<Changes> => ({
-  ...setting(`channels.${name}`),
+const channelUpdate = (name: string): OptimisticUpdate<Changes> => ({
+  ...settingUpdate(`channels.${name}`),
   read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Changes,
 });
 

@@ -13,7 +13,7 @@ import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
 import { withName } from '@/shared/utilities/names';
 import { useAppSelector } from '@/store/hooks';
-import { profileFields } from '@/store/myProfile/profileFields';
+import { profileUpdate } from '@/store/myProfile/profileUpdate';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useFeatureGarageImage } from '../data/useFeatureGarageImage';
 import { useEditBike } from './useEditBike';
@@ -42,7 +42,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
     if ((await feature(key)) === false) toast.hide(toastId);
   }
   async function makeBanner() {
-    if (await update(profileFields('bannerImage'), { bannerImage: url })) showSuccess();
+    if (await update(profileUpdate('bannerImage'), { bannerImage: url })) showSuccess();
   }
 
   const title = I18n.t('client.profileV2.headings.imageOpts');

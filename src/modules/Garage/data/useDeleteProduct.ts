@@ -18,13 +18,13 @@ export function useDeleteProduct(): (section: GarageSection, productId: string) 
   const store = useAppStore();
   const update = useOptimisticUpdate();
   return (section, productId) => {
-    void update(createDeletion(store, section, productId), true);
+    void update(deletionUpdate(store, section, productId), true);
     const { productType, location } = section;
     logProfileCrudEvent(productType, 'delete', { location: location ?? GarageLocations.INVENTORY });
   };
 }
 
-function createDeletion(
+function deletionUpdate(
   { getState }: Store<RootState>,
   section: GarageSection,
   productId: string,

@@ -16,10 +16,13 @@ export function useFeatureGarageImage(
   productId: string,
 ): (mediaKey: string) => Promise<boolean | undefined> {
   const update = useOptimisticUpdate();
-  return (mediaKey) => update(featuredPhoto(section, productId), mediaKey);
+  return (mediaKey) => update(featuredPhotoUpdate(section, productId), mediaKey);
 }
 
-function featuredPhoto(section: GarageSection, productId: string): OptimisticUpdate<string | undefined> {
+function featuredPhotoUpdate(
+  section: GarageSection,
+  productId: string,
+): OptimisticUpdate<string | undefined> {
   const namespace = domainNamespace(section);
   const key = previewKey(section);
   const find = ({ domain }: RootState): Product | undefined => domain[namespace]?.[productId];

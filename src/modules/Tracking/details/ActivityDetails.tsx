@@ -164,13 +164,13 @@ function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> 
     const { mediaGallery } = post;
     if (!mediaGallery) return;
     const changed = { ...mediaGallery, media: mediaGallery.media.map(mapFeatured(chosen)) };
-    if (await update(galleryOf(post), changed, I18n.t('client.components.featureImage.error')))
+    if (await update(galleryUpdate(post), changed, I18n.t('client.components.featureImage.error')))
       toast.showSuccess(I18n.t('client.components.featureImage.success'));
   };
 }
 
 /** The store identifies the ride by the id of its post, the server by the id of the activity. */
-const galleryOf = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
+const galleryUpdate = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
   subject: `gallery:${id}`,
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
   show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),

@@ -8,7 +8,7 @@ import { actionCreators } from './profileSlice';
  * An optimistic update of one or more fields of the own profile. Not for the gallery, which the server also changes
  * on its own.
  */
-export const profileFields = (
+export const profileUpdate = (
   ...names: readonly (keyof RiderProfile)[]
 ): OptimisticUpdate<Partial<RiderProfile>> => ({
   subject: `profile:${names}`,
