@@ -157,7 +157,10 @@ function watchDatabase({
       ),
     );
   });
-  return [applied, () => unsubscribers.map((unsubscribe) => unsubscribe())];
+  const unsubscribeAll = () => {
+    for (const unsubscribe of unsubscribers) unsubscribe();
+  };
+  return [applied, unsubscribeAll];
 }
 
 const isAppliedSoon = (applied: Promise<void>) =>

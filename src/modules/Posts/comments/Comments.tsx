@@ -56,11 +56,12 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   async function remove({ state, ...comment }: ShownComment) {
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     // A delivered comment stays in the outbox until the server has deleted it: after a refusal it is shown again.
-    if (state && state !== 'delivered') outbox.remove(comment.id);
+    if (state === 'waiting' || state === 'refused') outbox.remove(comment.id);
+    // The server doesn't know a comment that it has refused.
+    if (state === 'refused') return onDelete?.();
     const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
     const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
-    // The server doesn't know a comment that it has refused, so that one is only removed here.
-    if (state !== 'refused' && !(await update(deletion, true, fallbackMessage))) return;
+    if (!(await update(deletion, true, fallbackMessage))) return;
     if (state === 'delivered') outbox.remove(comment.id);
     onDelete?.();
   }

@@ -51,6 +51,7 @@ function simplify(points: readonly RoutePoint[], from = 0, to = points.length - 
   const longitudeScale = Math.cos((y * Math.PI) / 180);
   const dx = (end.coords.longitude - x) * longitudeScale;
   const dy = end.coords.latitude - y;
+  // Lengths and deviations are squared, which saves the square roots.
   const length = dx * dx + dy * dy || 1;
 
   let farthest = 0;
