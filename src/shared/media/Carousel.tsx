@@ -31,8 +31,8 @@ export function Carousel(props: CarouselProps) {
   const last = slides.length - 1;
   const [chosenIndex, setChosenIndex] = useState(initialIndex);
   const index = clamp(chosenIndex, 0, last);
-  /** The number of slides up to the furthest one that was reached. */
-  const [reachedCount, setReachedCount] = useState(initialIndex && initialIndex + 1);
+  /** The number of slides up to the furthest one that was reached; 0 until the rider leaves the first slide. */
+  const [reachedCount, setReachedCount] = useState(initialIndex === 0 ? 0 : initialIndex + 1);
 
   function showSlide(next: number) {
     setChosenIndex(next);

@@ -37,7 +37,7 @@ function listShownMedia<Item extends GalleryItem>(
 /** The file's name, which is the same before and after the upload: the server only adds a path to the key. */
 export const fileNameOf = ({ key }: Pick<GalleryItem, 'key'>): string => key.split('/').at(-1) ?? '';
 
-/** Whether an item is the server's copy of a local file: the server only adds a path to the file's key. */
+/** Whether an item is the server's copy of a local file. */
 export const isCopyOf = (item: Pick<GalleryItem, 'key'>, file: Pick<LocalMedia, 'key'>): boolean =>
   item.key.endsWith(file.key);
 

@@ -3,6 +3,8 @@ export function uniqueBy<Item>(items: readonly Item[], keyOf: (item: Item) => st
   const seen = new Set<string>();
   return items.filter((item) => {
     const key = keyOf(item);
-    return !seen.has(key) && seen.add(key);
+    const isFirst = !seen.has(key);
+    seen.add(key);
+    return isFirst;
   });
 }
