@@ -1,3 +1,3 @@
-/** `src/navigation/screens.ts` loads these screens lazily, all at once. */
+/** `src/navigation/signedOutScreens.ts` loads these screens lazily, all at once. */
 export { LegalScreen } from './LegalScreen';
 export { PrivacyScreen } from './PrivacyScreen';

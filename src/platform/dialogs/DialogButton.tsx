@@ -27,7 +27,7 @@ export function DialogButton({ text, onPress, destructive, isPreferred, ref, sty
         style={[
           styles.text,
           { color: destructive ? theme.destructive : theme.action },
-          isPreferred && styles.isPreferred,
+          isPreferred && styles.preferred,
         ]}
       >
         {text}
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     outlineOffset: -3,
   },
   text: { ...dialogFonts.regular, fontSize: 17, lineHeight: 22, textAlign: 'center' },
-  isPreferred: dialogFonts.bold,
+  preferred: dialogFonts.bold,
 });
