@@ -27,7 +27,7 @@ interface Props {
 
 /** The header of profiles. */
 export function ProfileNavHeader({ params, title }: Props) {
-  const isOwn = useIsMyProfile(params?.profileId);
+  const isMine = useIsMyProfile(params?.profileId);
   return (
     <PictureHeader
       title={title}
@@ -39,7 +39,7 @@ export function ProfileNavHeader({ params, title }: Props) {
           </HeaderDisc>
         )
       }
-      right={isOwn ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
+      right={isMine ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
     />
   );
 }

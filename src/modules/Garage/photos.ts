@@ -5,10 +5,10 @@ import { filterSuccessfulRemote, getGalleryItemImage } from '@/shared/media/gall
 export const galleryOf = ({ mediaGallery }: Product): readonly GalleryItem[] => mediaGallery?.media ?? [];
 
 /** The photos of a product that a rider may see. The owner also sees those that are uploading or were not approved. */
-export const getVisiblePhotos = (product: Product, isOwner: boolean): readonly GalleryItem[] =>
+export const getVisiblePhotos = (product: Product, isMine: boolean): readonly GalleryItem[] =>
   galleryOf(product).filter(
     (photo) =>
-      photo && (isOwner ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
+      photo && (isMine ? getGalleryItemImage(photo) || !hasFailed(photo) : filterSuccessfulRemote(photo)),
   );
 
 export const countPhotos = (photos: readonly GalleryItem[]) =>

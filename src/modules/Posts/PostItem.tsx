@@ -71,7 +71,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
         item={item}
         readOnly={readOnly}
         isPinned={props.isPinned}
-        openActionSheet={openMenu}
+        openMenu={openMenu}
         // In a club's own feed, its posts don't name the club.
         parent={parent?.domain?.toLowerCase() === feed ? null : parent}
       />
@@ -123,7 +123,7 @@ function useIsShareable({ item, disableSharing, readOnly, isMember }: PostItemPr
         readOnly,
         isMember,
         isAdmin: state.myProfile.isAdmin,
-        isOwn: item.ownerId === state.myProfile._id,
+        isMine: item.ownerId === state.myProfile._id,
         isFollowing: getIsFollowing(state, { profileId: item.ownerId }),
         isEnabled: SHARING_ENABLED,
         shareableUserIds: SHARING_SHAREABLE_USER_IDS,

@@ -5,7 +5,7 @@ export interface SharingConditions {
   readonly disableSharing?: boolean;
   readonly readOnly?: boolean;
   readonly isAdmin: boolean;
-  readonly isOwn: boolean;
+  readonly isMine: boolean;
   readonly isFollowing: boolean;
   /** The rider is a member of the club that holds the post. */
   readonly isMember?: boolean;
@@ -19,7 +19,9 @@ type SharedPost = Pick<Post, 'ownerId' | 'shareable'>;
 /** Whether the rider may share a post outside of Brumo. */
 export function canShare(conditions: SharingConditions, post: SharedPost): boolean {
   if (conditions.disableSharing || conditions.readOnly) return false;
-  return conditions.isAdmin || (conditions.isEnabled && (conditions.isOwn || isInAudience(conditions, post)));
+  return (
+    conditions.isAdmin || (conditions.isEnabled && (conditions.isMine || isInAudience(conditions, post)))
+  );
 }
 
 const { Everyone, OwnersSubscribers, ResourceSubscribers } = ShareableSettings;

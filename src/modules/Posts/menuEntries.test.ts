@@ -2,7 +2,7 @@ import { getMenuActions, type MenuConditions } from './menuEntries';
 
 const stranger: MenuConditions = {
   feed: 'global',
-  isOwn: false,
+  isMine: false,
   isAdmin: false,
   isFollowing: false,
   isMuted: false,
@@ -10,7 +10,7 @@ const stranger: MenuConditions = {
   canSaveFavorite: false,
   canModerate: false,
 };
-const own = { isOwn: true, isFollowing: true };
+const own = { isMine: true, isFollowing: true };
 
 test.each<[string, Partial<MenuConditions>, string]>([
   ["a stranger's post", {}, 'report mute'],

@@ -6,7 +6,7 @@ import type { PinActions } from './postItemProps';
 /** What decides which entries a post's menu has. */
 export interface MenuConditions {
   readonly feed: string;
-  readonly isOwn: boolean;
+  readonly isMine: boolean;
   readonly isAdmin: boolean;
   readonly isFollowing: boolean;
   readonly isMuted: boolean;
@@ -45,16 +45,16 @@ export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
   },
   hide: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.hide'),
-    isOffered: ({ isOwn, feed }) => !isOwn && feed === NamedFeeds.FOLLOWING,
+    isOffered: ({ isMine, feed }) => !isMine && feed === NamedFeeds.FOLLOWING,
   },
   unfollow: {
     text: ({ authorName = '' }) =>
       I18n.t('client.newsFeedTab.actionSheet.unfollow', { username: authorName }),
-    isOffered: ({ isOwn, isFollowing }) => !isOwn && isFollowing,
+    isOffered: ({ isMine, isFollowing }) => !isMine && isFollowing,
   },
   report: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.reportPost'),
-    isOffered: ({ isOwn }) => !isOwn,
+    isOffered: ({ isMine }) => !isMine,
   },
   pin: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.pinPostAction.pin'),
@@ -64,7 +64,7 @@ export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
     text: () => I18n.t('client.newsFeedTab.actionSheet.pinPostAction.unpin'),
     isOffered: ({ pinAction }) => pinAction === 'unpin',
   },
-  edit: { text: () => I18n.t('client.newsFeedTab.actionSheet.editPost'), isOffered: ({ isOwn }) => isOwn },
+  edit: { text: () => I18n.t('client.newsFeedTab.actionSheet.editPost'), isOffered: ({ isMine }) => isMine },
   unmute: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.muting.unmute'),
     isOffered: ({ isMuted }) => isMuted,
@@ -75,16 +75,16 @@ export const menuEntries: Readonly<Record<MenuAction, MenuEntry>> = {
   },
   saveFavorite: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.favorites.save'),
-    isOffered: ({ isOwn, canSaveFavorite }) => !isOwn && canSaveFavorite,
+    isOffered: ({ isMine, canSaveFavorite }) => !isMine && canSaveFavorite,
   },
   delete: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.deletePost'),
-    isOffered: ({ isOwn, canModerate }) => isOwn || canModerate,
+    isOffered: ({ isMine, canModerate }) => isMine || canModerate,
     isDestructive: true,
   },
   adminRemove: {
     text: () => I18n.t('client.newsFeedTab.actionSheet.adminRemoveIos'),
-    isOffered: ({ isOwn, isAdmin }) => !isOwn && isAdmin,
+    isOffered: ({ isMine, isAdmin }) => !isMine && isAdmin,
     isDestructive: true,
   },
 };

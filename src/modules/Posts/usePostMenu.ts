@@ -12,7 +12,7 @@ import { ChannelDomains } from '@/model/notifications';
 import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { delay } from '@/platform/delay';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { confirm } from '@/shared/modals/confirm';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToggleFollow } from '@/shared/profile/useFollow';
@@ -125,7 +125,7 @@ export function usePostMenu({
     const actions = getMenuActions({
       feed,
       pinAction: isPinPending(state, post) ? null : pinAction,
-      isOwn: ownerId === state.myProfile._id,
+      isMine: ownerId === state.myProfile._id,
       isAdmin: state.myProfile.isAdmin,
       isFollowing: getIsFollowing(state, { profileId: ownerId }),
       isMuted: state.settings.channels[channels.post(postId)]?.subscribed === false,
@@ -158,7 +158,7 @@ export function usePostMenu({
       delete: () => deletePost(post),
       adminRemove: () => removeAsAdmin(post),
     };
-    void openActionSheet({
+    void openDynamicActionSheet({
       options: actions.map((action) => ({
         display: menuEntries[action].text(post),
         isDestructive: menuEntries[action].isDestructive,

@@ -18,11 +18,11 @@ interface DynamicActionSheet {
 
 /** Returns a function that opens a sheet with the available options, and whether there are any. */
 export function useDynamicActionSheet(sheet: DynamicActionSheet): [open: () => void, hasOptions: boolean] {
-  return [() => void openActionSheet(sheet), availableOptions(sheet).length > 0];
+  return [() => void openDynamicActionSheet(sheet), availableOptions(sheet).length > 0];
 }
 
 /** The same without a hook, for rows of long lists: no work is done until the rider opens the sheet. */
-export async function openActionSheet(sheet: DynamicActionSheet): Promise<void> {
+export async function openDynamicActionSheet(sheet: DynamicActionSheet): Promise<void> {
   const options = availableOptions(sheet);
   const chosen = await showActionSheet({
     title: sheet.title,

@@ -22,6 +22,6 @@ export function getCurrentUserAvatar(profile: Pictured | undefined, fallback?: s
 
 /** The picture of any rider. */
 export function getUserAvatar(profile: Pictured | undefined, fallback?: string): string {
-  const isOwn = !!profile?._id && profile._id === getCurrentUserId();
-  return isOwn ? getCurrentUserAvatar(profile, fallback) : getUserAvatarUrl(profile, fallback);
+  const isMine = !!profile?._id && profile._id === getCurrentUserId();
+  return isMine ? getCurrentUserAvatar(profile, fallback) : getUserAvatarUrl(profile, fallback);
 }

@@ -6,7 +6,7 @@ import { IconNames } from '@/model/drawings';
 import type { DeviceContact } from '@/platform/contacts';
 import { openURL } from '@/platform/links';
 import { IconButton } from '@/shared/components/IconButton';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -85,7 +85,7 @@ function chooseAddress(addresses: readonly string[], send: (address: string) => 
   const [first, ...others] = addresses;
   if (first && !others.length) send(first);
   else
-    void openActionSheet({
+    void openDynamicActionSheet({
       title: I18n.t(`${texts}.sendInvite`),
       options: addresses.map((address) => ({ display: address, handler: () => send(address) })),
     });

@@ -9,7 +9,7 @@ import { indexOfTab } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventCommentsScreen } from './EventCommentsScreen';
@@ -30,7 +30,7 @@ export function EventActivity({
       display: I18n.t('client.commentsScreen.visitEventLabel'),
       handler: () => navigation.navigate(SignedInRoutes.EventDetails, { eventId }),
     };
-    const openMenu = () => void openActionSheet({ options: [visitOption] });
+    const openMenu = () => void openDynamicActionSheet({ options: [visitOption] });
     navigation.setOptions({ headerRight: () => <MoreButton onPress={openMenu} /> });
   }, [navigation, eventId]);
 

@@ -2,7 +2,7 @@ import { createReservation } from '@/api/events';
 import { I18n } from '@/localization';
 import { ReservationStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { ignoreIfDone, reservationOf } from '../optimisticUpdates';
 
@@ -28,7 +28,7 @@ export function useReservation(event: Event, onRefused: () => void) {
     if (isAccepted === false) onRefused();
   }
   const openMenu = () =>
-    void openActionSheet({
+    void openDynamicActionSheet({
       title: I18n.t('client.events.rsvpButton'),
       options: listReservationOptions().map(({ status, label }) => ({
         display: label,

@@ -2,7 +2,7 @@ import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { Bike, GalleryItem } from '@/model/records';
 import { IconTouchArea } from '@/shared/components/touchAreas';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { PathIcon } from '@/shared/icons/PathIcon';
 import { StarIcon } from '@/shared/media/Feature';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
@@ -47,7 +47,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
 
   const title = I18n.t('client.profileV2.headings.imageOpts');
   const open = () =>
-    openActionSheet({
+    openDynamicActionSheet({
       title,
       cancelText: I18n.t('client.profileV2.actions.makeFeaturedCancel'),
       options: [

@@ -16,7 +16,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { openActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { Title5 } from '@/shared/typography';
@@ -45,7 +45,7 @@ export function PostCommentsScreen({ route: { params }, navigation }: PostCommen
         ? navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: postId })
         : navigation.navigate(SignedInRoutes.Post, { postId, ownerId, postType });
     const display = I18n.t('client.commentsScreen.visitPostLabel', { postType: getPostTypeName(postType) });
-    const open = () => void openActionSheet({ options: [{ display, handler: visit }] });
+    const open = () => void openDynamicActionSheet({ options: [{ display, handler: visit }] });
     navigation.setOptions({ headerRight: () => <MoreButton onPress={open} /> });
   }, [navigation, readOnly, postId, ownerId, postType]);
 

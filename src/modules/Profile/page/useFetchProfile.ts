@@ -6,9 +6,9 @@ import * as myProfile from '@/store/myProfile/profileSlice';
 /** Returns a function that refetches a rider's profile. */
 export function useFetchProfile(profileId: string): () => void {
   const dispatch = useAppDispatch();
-  const isOwn = useIsMyProfile(profileId);
+  const isMine = useIsMyProfile(profileId);
   return () => {
-    if (isOwn) {
+    if (isMine) {
       dispatch(myProfile.actionCreators.setFetchError());
       dispatch(myProfile.actionCreators.requestMyProfile());
     } else {
