@@ -25,13 +25,13 @@ interface AuthorRowProps {
   item: Post;
   readOnly?: boolean;
   isPinned?: boolean;
-  openMenu?: () => void;
+  openActionSheet?: () => void;
   parent?: PostParent | null;
 }
 
 /** Who wrote a post, where and when, and what can be done with it. */
 export function AuthorRow(props: AuthorRowProps) {
-  const { profileId, item, readOnly, isPinned, openMenu, parent } = props;
+  const { profileId, item, readOnly, isPinned, openActionSheet, parent } = props;
   const { DISPLAY_FEED_TIMESTAMPS } = useConfig();
   const username = useAppSelector(
     ({ myProfile, domain }) =>
@@ -73,13 +73,13 @@ export function AuthorRow(props: AuthorRowProps) {
           )}
         </Details>
       </Texts>
-      {openMenu && (
+      {openActionSheet && (
         <MoreButton
           testID={`post-action-sheet-${item.id}`}
           accessibilityRole="button"
           accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), username)}
           disabled={readOnly}
-          onPress={openMenu}
+          onPress={openActionSheet}
           style={readOnly && { opacity: 0.5 }}
         >
           <StyledMoreIcon />

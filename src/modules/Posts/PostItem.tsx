@@ -71,7 +71,7 @@ export const PostItem = memo(function PostItem(props: PostItemProps) {
         item={item}
         readOnly={readOnly}
         isPinned={props.isPinned}
-        openMenu={openMenu}
+        openActionSheet={openMenu}
         // In a club's own feed, its posts don't name the club.
         parent={parent?.domain?.toLowerCase() === feed ? null : parent}
       />

@@ -55,7 +55,7 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
   return (
     <SourceContext value={id}>
       <ItemWrapper>
-        <AuthorRow profileId={ownerId} item={item} openMenu={openMenu} />
+        <AuthorRow profileId={ownerId} item={item} openActionSheet={openMenu} />
         {userContent.title ? (
           <Touchable accessibilityRole="link" onPress={openDetails}>
             <ActivityTitle>{userContent.title}</ActivityTitle>

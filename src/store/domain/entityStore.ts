@@ -25,11 +25,11 @@ export interface DomainState {
   readonly [garage: `${string}:${string}`]: EntityMap<Product> | undefined;
 }
 
-type EntityType = keyof DomainState;
-type EntityOf<Type extends EntityType> = NonNullable<DomainState[Type]>[string];
+type DomainKey = keyof DomainState;
+type EntityOf<Type extends DomainKey> = NonNullable<DomainState[Type]>[string];
 
 /** The defaults for null in comments and notifications. Profiles, posts and events have theirs beside their reducers. */
-const defaults: { readonly [Type in EntityType]?: Partial<EntityOf<Type>> } = {
+const defaults: { readonly [Type in DomainKey]?: Partial<EntityOf<Type>> } = {
   comments: { text: '', authorName: '', accountTypes: [] },
   notifications: { body: '', authorAccountTypes: [] },
 };
@@ -48,7 +48,7 @@ export const actionTypeKeys = {
 } as const;
 
 const updateEntities =
-  <Type extends EntityType>(type: Type) =>
+  <Type extends DomainKey>(type: Type) =>
   (
     entities: Readonly<Record<string, Partial<EntityOf<Type>>>>,
     subscribers?: Subscribers,
@@ -56,17 +56,17 @@ const updateEntities =
   ) => ({ type: actionTypeKeys.UPDATE_ENTITIES, payload: { type, entities, subscribers, opts } });
 
 const updateSingleEntity =
-  <Type extends EntityType>(type: Type) =>
+  <Type extends DomainKey>(type: Type) =>
   (id: string, entity: Partial<EntityOf<Type>>, subscribers?: Subscribers) =>
     updateEntities(type)({ [id]: entity }, subscribers);
 
 /** Unsubscribes a list from its records, or from some of them. Records without another subscriber are removed. */
-const removeEntities = (type: EntityType) => (subscriber: string, ids?: readonly string[]) => ({
+const removeEntities = (type: DomainKey) => (subscriber: string, ids?: readonly string[]) => ({
   type: actionTypeKeys.REMOVE_ENTITIES,
   payload: { type, subscriber, ids },
 });
 
-const markDeleted = (type: EntityType) => (id: string) => ({
+const markDeleted = (type: DomainKey) => (id: string) => ({
   type: actionTypeKeys.MARK_DELETED,
   payload: { type, id },
 });
@@ -90,7 +90,7 @@ export const actionCreators = {
 };
 
 type EntityAction = ReturnType<
-  ReturnType<typeof updateEntities<EntityType> | typeof removeEntities | typeof markDeleted>
+  ReturnType<typeof updateEntities<DomainKey> | typeof removeEntities | typeof markDeleted>
 >;
 
 /** Records of any kind. */

@@ -81,7 +81,7 @@ function Ride({ post }: { post: RidePost }) {
     <SourceContext value={id}>
       <ScrollView contentContainerStyle={{ paddingTop: spacing(1) }}>
         <ItemWrapper>
-          <AuthorRow profileId={ownerId} item={post} openMenu={openMenu} />
+          <AuthorRow profileId={ownerId} item={post} openActionSheet={openMenu} />
           {userContent.title ? <ActivityTitle>{userContent.title}</ActivityTitle> : null}
           <TextBody text={userContent.text} richText={userContent.richText} />
           <Figures>
