@@ -12,7 +12,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useGarage } from '../data/useGarage';
-import { useLoaded } from '../data/useLoaded';
+import { useGarageLoader } from '../data/useGarageLoader';
 import { BikePage } from './BikePage';
 
 /** The page of one bike. */
@@ -30,7 +30,7 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
     productId,
     productType: DomainObjects.Bike,
   });
-  const { isLoading, error, reload } = useLoaded({
+  const { isLoading, error, reload } = useGarageLoader({
     load: fetch,
     key: origin,
     // The store is newer than the server while the editor's photos are uploaded.

@@ -10,7 +10,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { domainNamespace, type GarageSection } from '../data/garageSection';
 import { useGarage } from '../data/useGarage';
-import { useLoaded } from '../data/useLoaded';
+import { useGarageLoader } from '../data/useGarageLoader';
 import { galleryOf } from '../photos';
 import { AddEditMedia } from './AddEditMedia';
 import { mergeChanges } from './mergeChanges';
@@ -54,7 +54,7 @@ interface LoadingProductProps {
 }
 
 function LoadingProduct({ productId, title, fetch }: LoadingProductProps) {
-  const { isLoading, error, reload } = useLoaded({ load: fetch, key: productId, productId });
+  const { isLoading, error, reload } = useGarageLoader({ load: fetch, key: productId, productId });
   return (
     <ThemedBackground>
       {isLoading ? <CenteredSpinner /> : <ResponseError domain={title} error={error} onReload={reload} />}

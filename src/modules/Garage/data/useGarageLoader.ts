@@ -21,7 +21,7 @@ interface Refetch {
 }
 
 /** Loads garage data when its screen opens, and again whenever the server has processed photos. */
-export function useLoaded({ load, key, isFresh = false, productId }: Loading) {
+export function useGarageLoader({ load, key, isFresh = false, productId }: Loading) {
   // Several messages at once cause one refetch.
   const [latest, startRefetch] = useReducer((_: Refetch | undefined, next: Refetch) => next, undefined);
   /** Absent until the first refetch with this key. */
