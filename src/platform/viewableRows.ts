@@ -64,8 +64,8 @@ function isInView<Item>(
   const visible = Math.min(distance + size, length) - Math.max(distance, 0);
   if (visible <= 0) return false;
   const { viewAreaCoveragePercentThreshold: ofView, itemVisiblePercentThreshold: ofItem = 0 } = config;
-  return (
-    visible >= size - 1 ||
-    (ofView === undefined ? (100 * visible) / size >= ofItem : (100 * visible) / length >= ofView)
-  );
+  const isWhole = visible >= size - 1;
+  const isEnough =
+    ofView === undefined ? (100 * visible) / size >= ofItem : (100 * visible) / length >= ofView;
+  return isWhole || isEnough;
 }
