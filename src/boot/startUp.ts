@@ -9,10 +9,8 @@ import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
-import { type DraftsState, actionCreators as drafts } from '@/store/draftsSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
-import { onSessionStoredByOtherTab, onSliceStoredByOtherTab } from '@/store/persistence/persistedSlices';
-import { restore } from '@/store/persistence/restore';
+import { onSessionStoredByOtherTab } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import type { RootState } from '@/store/state';
 import { watchFirebaseSession } from './firebaseSession';
@@ -64,23 +62,11 @@ function startOutbox(store: Store<RootState>): () => void {
   };
 }
 
-/**
- * All tabs of a browser share one session, the drafts and the pictures of posts that are not sent yet. When another rider
- * signs in in another tab, this tab reloads.
- */
-function watchOtherTabs({ dispatch, getState }: Store<RootState>): () => void {
-  const subscriptions = [
-    onSessionStoredByOtherTab((rider) => {
-      if (rider && rider !== getState().auth.user.profile) reloadTab();
-    }),
-    // Otherwise this tab would overwrite them with its own.
-    onSliceStoredByOtherTab('drafts', (all) => dispatch(drafts.draftsChangedByOtherTab(all as DraftsState))),
-    onSliceStoredByOtherTab('posts', (fields) => dispatch(restore({ posts: fields }))),
-  ];
-  return () => {
-    for (const unsubscribe of subscriptions) unsubscribe();
-  };
-}
+/** All tabs of a browser share one session: when another rider signs in in another tab, this tab reloads. */
+const watchOtherTabs = ({ getState }: Store<RootState>): (() => void) =>
+  onSessionStoredByOtherTab((rider) => {
+    if (rider && rider !== getState().auth.user.profile) reloadTab();
+  });
 
 function watchAppState(store: Store<RootState>): () => void {
   let last = appState.current();

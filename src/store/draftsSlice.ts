@@ -1,4 +1,5 @@
 import { AuthActionTypeKeys, type actionCreators as session } from './auth/authSlice';
+import { RESTORE, type restore } from './persistence/restore';
 
 declare module '@/store/state' {
   interface RootState {
@@ -18,22 +19,17 @@ export interface Draft<Form = unknown> {
 export const actionTypeKeys = {
   SAVE_DRAFT: 'drafts/SAVE_DRAFT',
   DELETE_DRAFT: 'drafts/DELETE_DRAFT',
-  CHANGED_BY_OTHER_TAB: 'drafts/CHANGED_BY_OTHER_TAB',
 } as const;
 
 export const actionCreators = {
   saveDraft: (key: string, draft: Draft) => ({ type: actionTypeKeys.SAVE_DRAFT, key, draft }),
   deleteDraft: (key: string) => ({ type: actionTypeKeys.DELETE_DRAFT, key }),
-  /** For all drafts of this device, after another tab of the browser has changed them. */
-  draftsChangedByOtherTab: (drafts: DraftsState) => ({
-    type: actionTypeKeys.CHANGED_BY_OTHER_TAB,
-    drafts,
-  }),
 };
 
 type DraftAction =
   | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
-  | ReturnType<typeof session.deleteAccountSuccess>;
+  | ReturnType<typeof session.deleteAccountSuccess>
+  | ReturnType<typeof restore>;
 
 export const draftKey = (riderId: string, form: string) => `${riderId}/${form}`;
 
@@ -45,8 +41,9 @@ export function draftsReducer(state: DraftsState = {}, action: DraftAction): Dra
       const { [action.key]: deleted, ...others } = state;
       return deleted ? others : state;
     }
-    case actionTypeKeys.CHANGED_BY_OTHER_TAB:
-      return action.drafts;
+    case RESTORE:
+      // Another tab of the browser may have deleted some. The stored ones are added afterwards.
+      return action.isFromOtherTab && action.slices.drafts ? {} : state;
     case AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS: {
       // The drafts of other riders stay.
       const own = draftKey(action.payload.riderId, '');

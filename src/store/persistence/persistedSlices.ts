@@ -15,6 +15,8 @@ interface PersistedSliceOf<Name extends keyof RootState> {
   readonly secrets?: readonly (readonly [field: keyof RootState[Name], name: string])[];
   /** The slice stays stored after a logout: it holds what each rider finds again at the next sign-in. */
   readonly outlivesLogout?: true;
+  /** All tabs of a browser show the same: each restores what another one has stored. */
+  readonly isSharedByTabs?: true;
 }
 
 const REFRESH_TOKEN_ENTRY = 'session.refreshToken';
@@ -32,19 +34,6 @@ export const isSessionStored = async (): Promise<boolean> =>
 export function onSessionStoredByOtherTab(listener: (riderId: string) => void): () => void {
   return onStoredByOtherTab(ACCESS_TOKEN_ENTRY, () => {
     readStoredRiderId().then(listener).catch(logger.warn);
-  });
-}
-
-/** Calls `listener` with what another browser tab has stored of a slice. Returns the unsubscribe function. */
-export function onSliceStoredByOtherTab(
-  slice: 'drafts' | 'posts',
-  listener: (fields: Readonly<Record<string, unknown>>) => void,
-): () => void {
-  return onStoredByOtherTab(slice, () => {
-    keyValueStore
-      .get(slice)
-      .then((text) => listener(JSON.parse(text ?? '{}')))
-      .catch(logger.warn);
   });
 }
 
@@ -66,8 +55,12 @@ export const persistedSlices: readonly PersistedSlice[] = [
   },
   // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
-  { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'] },
-  { slice: 'drafts', outlivesLogout: true },
+  {
+    slice: 'posts',
+    fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'],
+    isSharedByTabs: true,
+  },
+  { slice: 'drafts', outlivesLogout: true, isSharedByTabs: true },
   { slice: 'events', fields: ['invited'] },
   { slice: 'settings' },
   {

@@ -6,6 +6,7 @@ import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
 import type { Session } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
+import * as otherTabs from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { actionCreators as session, initialState as signedOut } from '@/store/auth/authSlice';
 import { actionCreators as drafts } from '@/store/draftsSlice';
@@ -198,6 +199,23 @@ test('a failed write is retried, even without a further change', async () => {
   await persistor.flush();
   expect(warn).toHaveBeenCalled();
   await until(async () => expect(await keyValueStore.get('drafts')).toContain('Over the pass'));
+});
+
+test('what another tab stores while this one opens replaces its drafts, and is not written back', async () => {
+  const listeners: Record<string, () => void> = {};
+  jest.spyOn(otherTabs, 'onStoredByOtherTab').mockImplementation((name, listener) => {
+    listeners[name] = listener;
+    return () => {};
+  });
+  await keyValueStore.set('drafts', JSON.stringify({ 'ada/post': { basis: '', form: 'Over the pass' } }));
+  const { store, persistor } = await start();
+  const changed = { 'ada/ride': { basis: '', form: 'Along the coast' } };
+  await keyValueStore.set('drafts', JSON.stringify(changed));
+  const write = jest.spyOn(keyValueStore, 'set');
+  listeners.drafts?.();
+  await until(() => expect(store.getState().drafts).toEqual(changed));
+  await persistor.flush();
+  expect(write).not.toHaveBeenCalledWith('drafts', expect.anything());
 });
 
 test('the application starts even if its storage always fails', async () => {

@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { logger } from '@/core/logger';
 import { appState } from '@/platform/appState';
 import { createObservable } from '@/platform/observable';
+import { onStoredByOtherTab } from '@/platform/otherTabs';
 import type { RootState } from '@/store/state';
 import { type Entry, type SliceFields, storageEntriesOf } from './entries';
 import { persistedSlices } from './persistedSlices';
@@ -57,6 +58,9 @@ export function createPersistor(store: Store<RootState>): Persistor {
     return work;
   };
 
+  // From the start: a change that is missed would be overwritten by this tab.
+  for (const plan of plans)
+    if (plan.isSharedByTabs) onStoredByOtherTab(plan.slice, () => void enqueue(() => restoreSlice(plan)));
   store.subscribe(schedule);
   appState.subscribe((state) => {
     isInBackground = state === 'background';
@@ -85,6 +89,12 @@ export function createPersistor(store: Store<RootState>): Persistor {
     for (const plan of plans) if (unreadable.has(plan.slice)) treatAsStored(plan);
     isRestored.set(true);
     schedule();
+  }
+
+  /** Restores what another tab has stored. It is not written back, which could undo the tab's next change. */
+  async function restoreSlice(plan: Plan): Promise<void> {
+    const fields = await readSlice(plan);
+    if (fields) store.dispatch(restore({ [plan.slice]: fields }, true));
   }
 
   async function readSlice({ slice, entries }: Plan): Promise<SliceFields | undefined> {

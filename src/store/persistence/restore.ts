@@ -7,7 +7,8 @@ export const RESTORE = 'persistence/RESTORE';
 
 type StoredSlices = { readonly [Name in keyof RootState]?: SliceFields };
 
-export const restore = (slices: StoredSlices) => ({ type: RESTORE, slices });
+export const restore = (slices: StoredSlices, isFromOtherTab = false) =>
+  ({ type: RESTORE, slices, isFromOtherTab }) as const;
 
 /** Makes a reducer handle `RESTORE`: the stored fields replace those of the slice. */
 export function restorable<Preloaded>(
