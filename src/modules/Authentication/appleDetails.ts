@@ -11,7 +11,11 @@ const keyOf = (user: string) => `apple:details:${user}`;
  * Returns the rider's name and e-mail address. Apple sends them only with the first sign-in, which may then fail on
  * Brumo's server. So this stores them for the next attempt.
  */
-export async function getAppleDetails({ user, email, fullName }: AppleAccount): Promise<AppleDetails> {
+export async function saveOrRestoreAppleDetails({
+  user,
+  email,
+  fullName,
+}: AppleAccount): Promise<AppleDetails> {
   const received = { email, fullName };
   const hasDetails = email || fullName?.givenName || fullName?.familyName;
   if (!hasDetails) return ((await get(keyOf(user))) as AppleDetails | null) ?? received;

@@ -3,7 +3,7 @@ import { logger } from '@/core/logger';
 import type { Session } from '@/model/records';
 import { type AppleAccount, appleSignIn } from '@/platform/appleSignIn';
 import { PlatformFailure } from '@/platform/failure';
-import { deleteAppleDetails, getAppleDetails } from './appleDetails';
+import { deleteAppleDetails, saveOrRestoreAppleDetails } from './appleDetails';
 import { useLogin } from './useLogin';
 import { withTimeout } from './withTimeout';
 
@@ -14,7 +14,7 @@ async function signIn(): Promise<Session | undefined> {
   const account = await requestAppleAccount();
   if (!account) return undefined;
   const { user, nonce, identityToken, realUserStatus } = account;
-  const { email, fullName } = await getAppleDetails(account);
+  const { email, fullName } = await saveOrRestoreAppleDetails(account);
   if (!identityToken) {
     logger.info('Apple Authentication Completed, without an identity token');
     return undefined;

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { withoutNulls } from '@/store/replaceNulls';
-import { type Consumables, limitTotalAvailable, see } from './consumables';
+import { type Consumables, limitTotalAvailable, replaceSeen } from './consumables';
 
 interface TooltipState {
   readonly available: readonly Consumable[];
@@ -26,7 +26,7 @@ export function TooltipStateProvider({ children }: { children: ReactNode }) {
   }, []);
 
   function remove(key: string) {
-    setConsumables((latest) => see(latest, key));
+    setConsumables((latest) => replaceSeen(latest, key));
     viewConsumable(key).catch(logger.error);
   }
 

@@ -1,6 +1,6 @@
 import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
-import { limitTotalAvailable, see } from './consumables';
+import { limitTotalAvailable, replaceSeen } from './consumables';
 
 const tooltip = (key: string, priority: number): Consumable => ({
   key,
@@ -19,10 +19,10 @@ test('a screen has one tooltip at a time: the next one is available when the rid
   ]);
   expect(keys(initial.available)).toEqual(['feed-screen/onboarding', 'clubs-screen/onboarding']);
 
-  const next = see(initial, 'feed-screen/onboarding');
+  const next = replaceSeen(initial, 'feed-screen/onboarding');
   expect(keys(next.available)).toEqual(['clubs-screen/onboarding', 'feed-screen/filter-feed']);
   expect(keys(next.pending)).toEqual(['feed-screen/compose']);
-  expect(see(next, 'feed-screen/onboarding')).toEqual(next);
+  expect(replaceSeen(next, 'feed-screen/onboarding')).toEqual(next);
 });
 
 test('of ten tooltips the two least urgent are never shown', () => {

@@ -22,7 +22,7 @@ export function limitTotalAvailable(all: readonly Consumable[]): Consumables {
 }
 
 /** Replaces the one that was seen by the next one of the same part. */
-export function see({ available, pending }: Consumables, seen: string): Consumables {
+export function replaceSeen({ available, pending }: Consumables, seen: string): Consumables {
   const remaining = available.filter(({ key }) => key !== seen);
   // Two quick touches may close the same one twice.
   if (remaining.length === available.length) return { available, pending };
