@@ -68,8 +68,8 @@ function ridesOf(request: RiderRequest): Page<Post> {
 type PostFilter = (post: Post) => boolean;
 
 /**
- * A page of the posts for which `matches` is true. Feeds leave out posts that the rider has hidden; lists of a club or a
- * rider don't.
+ * A page of the posts for which `matches` is true. Feeds leave out posts that the rider has hidden; lists of a club or
+ * a rider don't.
  */
 function list({ rider, query, services }: RiderRequest, matches: PostFilter, base?: FeedBase): Page<Post> {
   const visible = postsFor(services, rider);

@@ -13,8 +13,8 @@ import { deleteUnconfirmed, findUnconfirmedId, saveUnconfirmed } from './unconfi
 export type { ActionResult, ApiAction };
 
 /**
- * Sends a command: the one way to change something on the server. `createAction` does the same for commands that need no
- * `id` from their caller. Commands with an outbox rule go through the outbox, where they wait for a connection. All
+ * Sends a command: the one way to change something on the server. `createAction` does the same for commands that need
+ * no `id` from their caller. Commands with an outbox rule go through the outbox, where they wait for a connection. All
  * others are retried for some seconds. A refusal is reported, and then rejected.
  */
 export async function pushApiAction<

@@ -34,8 +34,8 @@ export async function retryBriefly<Result>(request: () => Promise<Result>): Prom
 }
 
 /**
- * For requests in the background, such as uploads: waits for a connection, and retries until there is a response. Only a
- * refusal or a logout ends it. The server has to execute a repeated request only once.
+ * For requests in the background, such as uploads: waits for a connection, and retries until there is a response. Only
+ * a refusal or a logout ends it. The server has to execute a repeated request only once.
  */
 export async function retryUntilResponse<Result>(request: () => Promise<Result>): Promise<Result> {
   await forCurrentRider(whenConnected());

@@ -7,8 +7,8 @@ const newest = new Map<string, Promise<unknown>>();
 /**
  * Sends commands about the same thing in order: each leaves when the one before has its response or has failed. Of
  * those that wait only the newest is sent, so each has to contain the whole state: "follow" or "don't follow", the
- * whole place, this one setting. The others reject with `Superseded` when it is their turn. At a logout, those that wait
- * reject with `SessionEnded`.
+ * whole place, this one setting. The others reject with `Superseded` when it is their turn. At a logout, those that
+ * wait reject with `SessionEnded`.
  *
  * `subject` identifies what is changed, such as "follow:" and a rider's id. `send` has to settle, as every call
  * through `http` does.

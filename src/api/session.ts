@@ -130,8 +130,8 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
 const pendingRefreshes = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Gets a new access token; simultaneous calls share one request. When the server refuses (`isUnauthorized`), the session
- * is over. After any other failure the same token can be tried again.
+ * Gets a new access token; simultaneous calls share one request. When the server refuses (`isUnauthorized`), the
+ * session is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
   const pending =

@@ -5,8 +5,8 @@ const FIRST_MS = 500;
 const LONGEST_MS = 60_000;
 
 /**
- * Waits before a request without a response is retried: twice as long after each retry, and until there is a connection.
- * The wait ends at once when the server can be reached again. `onStart` gets a function that ends it early.
+ * Waits before a request without a response is retried: twice as long after each retry, and until there is a
+ * connection. The wait ends at once when the server can be reached again. `onStart` gets a function that ends it early.
  */
 export function waitBeforeRetry(retries: number, onStart?: (retryNow: () => void) => void): Promise<void> {
   return new Promise((resolve) => {

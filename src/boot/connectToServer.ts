@@ -7,8 +7,8 @@ import type { RootState } from '@/store/state';
 import { isSessionExpired } from './restoreSession';
 
 /**
- * Tells the layers below the store who is signed in, and gives the HTTP client the access token, and a way to refresh it
- * when the server refuses it.
+ * Tells the layers below the store who is signed in, and gives the HTTP client the access token, and a way to refresh
+ * it when the server refuses it.
  */
 export function connectToServer(store: Store<RootState>): void {
   const getRiderId = () => store.getState().auth.user.profile;

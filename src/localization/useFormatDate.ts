@@ -9,8 +9,8 @@ export const useTimeZone = (): string => useSyncExternalStore(timeZone.subscribe
 
 /**
  * Returns `I18n.formatDate`, as a new function after each change of the time zone. Compiled components keep a text as
- * long as its inputs stay the same, and so would go on showing the old time. A change of the language needs no such hook:
- * `InCurrentLanguage` remounts the screens.
+ * long as its inputs stay the same, and so would go on showing the old time. A change of the language needs no such
+ * hook: `InCurrentLanguage` remounts the screens.
  */
 export function useFormatDate(): FormatDate {
   return formatIn(useTimeZone());

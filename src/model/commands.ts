@@ -1,6 +1,6 @@
 /**
- * The `type` of a command: everything that is sent to the actions endpoint. `src/api/outboxRules.ts` names those that wait
- * for a connection, and `server/features` handles them.
+ * The `type` of a command: everything that is sent to the actions endpoint. `src/api/outboxRules.ts` names those that
+ * wait for a connection, and `server/features` handles them.
  */
 export enum ActionTypes {
   // Likes, comments, follows, reports and the rider's own account

@@ -11,8 +11,8 @@ export enum SignedOutRoutes {
 }
 
 /**
- * Screens that a signed-in rider can reach. The names travel in share links, so they stay as they are, also where a screen
- * has several: `Profile` and `ProfileGate`, or `Settings`, `SettingsV2` and `More`.
+ * Screens that a signed-in rider can reach. The names travel in share links, so they stay as they are, also where a
+ * screen has several: `Profile` and `ProfileGate`, or `Settings`, `SettingsV2` and `More`.
  */
 export enum SignedInRoutes {
   // Shell

@@ -1,6 +1,6 @@
 /**
- * Names from the production server's own data. The application and the local services use none of them, so what is added
- * or changed here has no effect.
+ * Names from the production server's own data. The application and the local services use none of them, so what is
+ * added or changed here has no effect.
  */
 
 /** The event that a notification is about. */

@@ -12,8 +12,8 @@ import { isMotionReduced } from './motion';
 import type { PagerProps } from './Pager';
 
 /**
- * Uses a plain `ScrollView`. The package's view for iPhones lets SwiftUI lay out the pages, which moves or cuts off those
- * that reach into the safe area. A tap on the status bar would also no longer scroll the lists in them.
+ * Uses a plain `ScrollView`. The package's view for iPhones lets SwiftUI lay out the pages, which moves or cuts off
+ * those that reach into the safe area. A tap on the status bar would also no longer scroll the lists in them.
  */
 export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, children }: PagerProps) {
   const pages = useRef<ScrollView>(null);

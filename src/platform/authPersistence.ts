@@ -12,8 +12,8 @@ interface PhoneAuth {
 }
 
 /**
- * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the
- * secure store. What can't be read or stored counts as missing: otherwise all sign-ins would fail, and Brumo's own session
+ * Keeps the rider signed in between launches. The stored tokens give access to the account, so they go to the secure
+ * store. What can't be read or stored counts as missing: otherwise all sign-ins would fail, and Brumo's own session
  * brings the SDK's back.
  */
 export const authPersistence = (auth as unknown as PhoneAuth).getReactNativePersistence({

@@ -40,8 +40,8 @@ export interface PickedMedia extends ImageFile {
 const loadPicker = lazyLoad(() => import('expo-image-picker'));
 
 /**
- * Formats that every phone and browser can show, and that may be animated or transparent. All others become JPEGs. JPEGs
- * are converted, too, since those of cameras contain where they were taken.
+ * Formats that every phone and browser can show, and that may be animated or transparent. All others become JPEGs.
+ * JPEGs are converted, too, since those of cameras contain where they were taken.
  */
 const KEPT_FORMATS = ['image/png', 'image/gif', 'image/webp'];
 

@@ -1,8 +1,8 @@
 import { createListeners } from './listeners';
 
 /**
- * A value outside of React that components follow: `useSyncExternalStore(observable.subscribe, observable.get)`. Objects
- * and arrays have to be replaced, not changed.
+ * A value outside of React that components follow: `useSyncExternalStore(observable.subscribe, observable.get)`.
+ * Objects and arrays have to be replaced, not changed.
  */
 export function createObservable<Value>(initial: Value) {
   let value = initial;

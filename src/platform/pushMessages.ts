@@ -26,8 +26,8 @@ export interface PushMessages {
   /** Called for each message that the rider taps, including the one that launched the application. */
   onOpened(listener: (message: PushMessage) => void): Unsubscribe;
   /**
-   * Unregisters the device. It gets no messages until it has a new token. Without a connection it resolves when there is
-   * one again; if the application ends before that, it happens after the next start.
+   * Unregisters the device. It gets no messages until it has a new token. Without a connection it resolves when there
+   * is one again; if the application ends before that, it happens after the next start.
    */
   deleteToken(): Promise<void>;
 }

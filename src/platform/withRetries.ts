@@ -1,6 +1,6 @@
 /**
- * Called after each failure, with the number of retries so far. Resolves when it is time for the next retry, or throws the
- * error if there should be none.
+ * Called after each failure, with the number of retries so far. Resolves when it is time for the next retry, or throws
+ * the error if there should be none.
  */
 type RetryPolicy = (error: unknown, retries: number) => Promise<void>;
 

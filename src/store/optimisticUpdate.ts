@@ -34,9 +34,9 @@ export interface OptimisticUpdate<Value> extends OptimisticField<Value> {
 }
 
 /**
- * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves with true when the server
- * has accepted it, and with undefined when a newer choice has replaced it or the rider has signed out. When the server
- * refuses, the store is rolled back and this rejects.
+ * Shows what the rider chose at once, sends it, and protects it from older responses. Resolves with true when the
+ * server has accepted it, and with undefined when a newer choice has replaced it or the rider has signed out. When the
+ * server refuses, the store is rolled back and this rejects.
  */
 export async function updateOptimistically<Value>(
   store: Store<RootState>,

@@ -11,8 +11,8 @@ import { handlePaginatedResponse, type KeyedPage } from '@/store/domain/lists';
 export type PostsPage = KeyedPage<Post> | undefined;
 
 /**
- * Fetches a page for a list of posts. All functions here return such pages; those of the same names in `@/api/posts` return
- * the server's responses.
+ * Fetches a page for a list of posts. All functions here return such pages; those of the same names in `@/api/posts`
+ * return the server's responses.
  */
 export async function fetchPosts(url: string, params?: PageRequest): Promise<PostsPage> {
   const { data } = await api.fetchData<PaginatedResponse<Post>>(url, { ...params });

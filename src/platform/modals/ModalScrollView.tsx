@@ -5,8 +5,8 @@ import { ScrollView, type ScrollViewProps, TextInput, View } from 'react-native'
 const ROOM = 32;
 
 /**
- * Scrolls what doesn't fit into a modal. The modal itself stays above the keyboard, so no room is left for that here: the
- * focused input is only kept in sight while the modal gets smaller or the input grows.
+ * Scrolls what doesn't fit into a modal. The modal itself stays above the keyboard, so no room is left for that here:
+ * the focused input is only kept in sight while the modal gets smaller or the input grows.
  */
 export function ModalScrollView({ children, ...view }: ScrollViewProps) {
   const scroller = useRef<ScrollView>(null);

@@ -51,8 +51,8 @@ export function useRivers(): readonly RiverDefinition[] {
 
 /**
  * Inserts the rivers between posts. Positions are counted in posts, and no river comes after the last post. The first
- * `newerCount` posts have arrived since the list was loaded and don't count: otherwise each new post would shift the rivers,
- * and with them what the rider reads.
+ * `newerCount` posts have arrived since the list was loaded and don't count: otherwise each new post would shift the
+ * rivers, and with them what the rider reads.
  */
 export const injectRivers =
   (rivers: readonly RiverDefinition[], newerCount = 0) =>
