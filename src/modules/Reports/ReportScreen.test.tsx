@@ -2,6 +2,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, type Reportable } from '@/model/entities';
@@ -29,7 +30,7 @@ beforeEach(() => {
   alert.mockClear();
 });
 
-function open(params: SignedInParams['Report']) {
+function open(params: SignedInParams['Report'], { store } = createBrumoStore()) {
   const routes = [{ name: 'Notifications' }, { name: 'Report', params }];
   return renderInApp(
     withModals(
@@ -44,6 +45,7 @@ function open(params: SignedInParams['Report']) {
         </NavigationContainer>
       </blockedProfilesContext.Provider>,
     ),
+    store,
   );
 }
 
@@ -70,7 +72,7 @@ test.each<[Reportable, string | undefined, string | undefined]>([
   expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
 });
 
-test('a report can be sent although the reasons failed to load; after a lost response it is restored, and filed once', async () => {
+test('a report can be sent although the reasons failed to load; after a lost response it is restored, even by a restart, and filed once', async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await loseResponses(ActionTypes.REPORT_ENTITY);
@@ -79,7 +81,8 @@ test('a report can be sent although the reasons failed to load; after a lost res
     reportedId: 'thing',
     profileId: 'bert',
   };
-  const { store, unmount } = open(post);
+  const brumo = createBrumoStore();
+  const { store, unmount } = open(post, brumo);
   await until(() => expect(logger.error).toHaveBeenCalled());
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');
   press(/block this user/, 'checkbox');
@@ -90,7 +93,10 @@ test('a report can be sent although the reasons failed to load; after a lost res
   expect(block).not.toHaveBeenCalled();
 
   unmount();
-  open(post);
+  await brumo.persistor.flush();
+  const restarted = createBrumoStore();
+  await until(restarted.persistor.isRestored);
+  open(post, restarted);
   screen.getByDisplayValue('A long story');
   press('Send');
   await until(() => expect(alert).toHaveBeenCalled());

@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { reportEntity } from '@/api/reports';
 import { getSessionRiderId } from '@/api/sessionConnection';
@@ -23,19 +23,17 @@ import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
+import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { useAppStore } from '@/store/hooks';
 import { useReportReasons } from './useReportReasons';
 
-/**
- * Reports that were not sent or were refused, by rider and reported entity. The form restores them when the rider comes
- * back.
- */
-const unsent = new Map<string, Draft>();
-
-interface Draft {
+interface Report {
   readonly reason: string;
   readonly message: string;
   readonly isBlocking: boolean;
 }
+
+const emptyReport: Report = { reason: '', message: '', isBlocking: false };
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'Report'>;
 
@@ -53,23 +51,29 @@ function ReportCard({ navigation, route }: ScreenProps) {
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
-  const draftKey = `${getSessionRiderId()}/${reportedId}`;
-  const [reason, setReason] = useState(unsent.get(draftKey)?.reason ?? '');
-  const [message, setMessage] = useState(unsent.get(draftKey)?.message ?? '');
-  const [isBlocking, setIsBlocking] = useState(unsent.get(draftKey)?.isBlocking ?? false);
-  useEffect(() => {
-    unsent.set(draftKey, { reason, message, isBlocking });
-  }, [draftKey, reason, message, isBlocking]);
+  const { getState, dispatch } = useAppStore();
+  const key = draftKey(getSessionRiderId(), `report/${reportedId}`);
+  const [report, setReport] = useState(
+    () => (getState().drafts[key]?.form as Report | undefined) ?? emptyReport,
+  );
+  const { reason, message, isBlocking } = report;
   // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
   const canBlock = useCanBlock(rider);
+
+  /** Also keeps the report as a draft, until it has arrived: the form restores it when the rider comes back. */
+  function change(changes: Partial<Report>) {
+    const form = { ...report, ...changes };
+    setReport(form);
+    dispatch(drafts.saveDraft(key, { basis: emptyReport, form }));
+  }
 
   async function send() {
     blockDoubleTap();
     navigation.goBack();
     try {
       await reportEntity(reportedId, profileId, entityType, reason, message);
-      unsent.delete(draftKey);
+      dispatch(drafts.deleteDraft(key));
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));
@@ -110,7 +114,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
                 ),
               }))}
               selected={reason}
-              onChange={setReason}
+              onChange={(chosen) => change({ reason: chosen })}
             />
           </View>
         )}
@@ -120,10 +124,10 @@ function ReportCard({ navigation, route }: ScreenProps) {
           label={I18n.t('client.components.reportModal.textInput')}
           placeholder={I18n.t('client.moreTab.feedbackScreen.detailsPlaceholder')}
           value={message}
-          onChangeText={setMessage}
+          onChangeText={(text) => change({ message: text })}
         />
         {canBlock && (
-          <Checkbox checked={isBlocking} onPress={() => setIsBlocking(!isBlocking)}>
+          <Checkbox checked={isBlocking} onPress={() => change({ isBlocking: !isBlocking })}>
             {I18n.t('client.components.reportModal.block')}
           </Checkbox>
         )}
