@@ -6,6 +6,7 @@ import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, type Reportable } from '@/model/entities';
+import type { ProfileSummary } from '@/model/records';
 import * as alerts from '@/platform/alerts';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
@@ -30,12 +31,16 @@ beforeEach(() => {
   alert.mockClear();
 });
 
-function open(params: SignedInParams['Report'], { store } = createBrumoStore()) {
+function open(
+  params: SignedInParams['Report'],
+  { store } = createBrumoStore(),
+  youBlocked: readonly ProfileSummary[] = [],
+) {
   const routes = [{ name: 'Notifications' }, { name: 'Report', params }];
   return renderInApp(
     withModals(
       <blockedProfilesContext.Provider
-        value={{ youBlocked: [], blockedYou: [], both: [], block, unblock: block }}
+        value={{ youBlocked, blockedYou: [], both: youBlocked, block, unblock: block }}
       >
         <NavigationContainer initialState={{ index: 1, routes }}>
           <Stack.Navigator>
@@ -103,4 +108,19 @@ test('a report can be sent although the reasons failed to load; after a lost res
   expect(block).toHaveBeenCalled();
   const { reports } = localServices.services.tables;
   expect(reports.filter(({ userMessage }) => userMessage === 'A long story')).toHaveLength(1);
+});
+
+test('a rider who was blocked since the form was first opened is not blocked again', async () => {
+  const params = { entityType: DomainObjects.Profile, reportedId: 'cleo', username: 'Cleo' } as const;
+  const brumo = createBrumoStore();
+  const { unmount } = open(params, brumo);
+  await until(() => press('Spam', 'radio'));
+  press(/block this user/, 'checkbox');
+  unmount();
+
+  open(params, brumo, [{ _id: 'cleo', username: 'Cleo' }]);
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  press('Send');
+  await until(() => expect(alert).toHaveBeenCalled());
+  expect(block).not.toHaveBeenCalled();
 });

@@ -81,7 +81,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
     }
     // Not before: blocking hides the reported content, and a failed report could not be retried. `block` shows its own
     // result.
-    if (isBlocking && rider) void block({ sink: rider, username });
+    if (isBlocking && canBlock && rider) void block({ sink: rider, username });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
     showAlert({
       title: I18n.t('client.components.reportModal.sentReport.title'),
