@@ -18,7 +18,7 @@ const texts = 'client.contacts.device';
 
 /** The riders in the phone's address book, and the other contacts with buttons to invite them. */
 export function Device() {
-  const { permission, contacts, matches, searchState, retry, connect } = useAddressBook();
+  const { permission, contacts, matches, matchingState, retry, connect } = useAddressBook();
   const namedContacts = sortByName(contacts);
   if (!permission) return <CenteredSpinner />;
   if (permission !== 'granted')
@@ -35,7 +35,7 @@ export function Device() {
       ListHeaderComponent={
         <>
           <SectionHeader title={I18n.t(`${texts}.header.foundTitle`)} />
-          <Progress state={searchState} hasMatches={matches.length > 0} onRetry={retry} />
+          <Progress state={matchingState} hasMatches={matches.length > 0} onRetry={retry} />
           <Matches riders={matches} source="device" />
           {namedContacts.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>

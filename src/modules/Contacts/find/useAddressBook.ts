@@ -116,7 +116,7 @@ export function useAddressBook() {
     permission,
     contacts: deviceContacts,
     matches: deviceMatches,
-    searchState: getMatchingState(),
+    matchingState: getMatchingState(),
     retry(): void {
       setLastRequest(undefined);
       void sendContacts(deviceContacts);
