@@ -1,8 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { reportEntity } from '@/api/reports';
-import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -14,6 +12,7 @@ import { PrimaryButton } from '@/shared/components/buttons';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { Input } from '@/shared/forms/Input';
 import { RadioGroup } from '@/shared/forms/RadioGroup';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -23,8 +22,6 @@ import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
-import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
-import { useAppStore } from '@/store/hooks';
 import { useReportReasons } from './useReportReasons';
 
 interface Report {
@@ -32,8 +29,6 @@ interface Report {
   readonly message: string;
   readonly isBlocking: boolean;
 }
-
-const emptyReport: Report = { reason: '', message: '', isBlocking: false };
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'Report'>;
 
@@ -51,29 +46,22 @@ function ReportCard({ navigation, route }: ScreenProps) {
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
-  const { getState, dispatch } = useAppStore();
-  const key = draftKey(getSessionRiderId(), `report/${reportedId}`);
-  const [report, setReport] = useState(
-    () => (getState().drafts[key]?.form as Report | undefined) ?? emptyReport,
-  );
-  const { reason, message, isBlocking } = report;
+  const { form, change, save } = useFormDraft<Report, unknown>({
+    name: `report/${reportedId}`,
+    initial: { reason: '', message: '', isBlocking: false },
+    resume: (draft) => draft.form,
+    onSaved: () => {},
+  });
+  const { reason, message, isBlocking } = form;
   // A club has no single rider who could be blocked.
   const rider = entityType === DomainObjects.Profile ? reportedId : profileId;
   const canBlock = useCanBlock(rider);
-
-  /** Also keeps the report as a draft, until it has arrived: the form restores it when the rider comes back. */
-  function change(changes: Partial<Report>) {
-    const form = { ...report, ...changes };
-    setReport(form);
-    dispatch(drafts.saveDraft(key, { basis: emptyReport, form }));
-  }
 
   async function send() {
     blockDoubleTap();
     navigation.goBack();
     try {
-      await reportEntity(reportedId, profileId, entityType, reason, message);
-      dispatch(drafts.deleteDraft(key));
+      await save(() => reportEntity(reportedId, profileId, entityType, reason, message));
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));
