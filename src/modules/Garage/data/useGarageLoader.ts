@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ChannelMessageTypes } from '@/model/notifications';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
@@ -23,7 +23,7 @@ interface Refetch {
 /** Loads garage data when its screen opens, and again whenever the server has processed photos. */
 export function useGarageLoader({ load, key, isFresh = false, productId }: Loading) {
   // Several messages at once cause one refetch.
-  const [latest, startRefetch] = useReducer((_: Refetch | undefined, next: Refetch) => next, undefined);
+  const [latest, startRefetch] = useState<Refetch>();
   /** Absent until the first refetch with this key. */
   const refetch = latest?.key === key ? latest : undefined;
   const [result, setResult] = useState<{ key: string; refetch?: Refetch; error: unknown }>();
