@@ -38,7 +38,7 @@ export const ColoredTextInput: typeof Phones.ColoredTextInput = ({ runs, style, 
 };
 
 export const placeCursor: typeof Phones.placeCursor = (input, offset) =>
-  // The component is the page's element.
+  // In browsers, a component's ref is its DOM element.
   (input as unknown as HTMLTextAreaElement | null)?.setSelectionRange(offset, offset);
 
 /** Gives a height to an empty text and to the line after a trailing line break. */

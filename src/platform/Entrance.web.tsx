@@ -11,7 +11,7 @@ export function Entrance({ x = 0, y = 0, rotation = 0, fadesIn, delay = 0, ...vi
       transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
       ...(fadesIn && { opacity: 0 }),
     };
-    // In a browser the component is the page's element.
+    // In browsers, a component's ref is its DOM element.
     const element = ref.current as unknown as HTMLElement;
     element.animate([start, {}], {
       delay,

@@ -10,7 +10,7 @@ import type { InterpolatedViewProps } from './InterpolatedView';
 export function InterpolatedView({ value, limit, x = 0, y = 0, opacity, ...view }: InterpolatedViewProps) {
   const ref = useRef<View>(null);
   const applyValue = useEffectEvent((current: number) => {
-    // In a browser the component is the page's element.
+    // In browsers, a component's ref is its DOM element.
     const { style } = ref.current as unknown as HTMLElement;
     const clamped = clamp(current, 0, limit);
     if (x || y) style.transform = `translate(${x * clamped}px, ${y * clamped}px)`;

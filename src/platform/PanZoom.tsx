@@ -125,7 +125,7 @@ export function PanZoom({
     current.last = { ...middle, time };
 
     const scale = current.transform.scale * (current.spread ? spread / current.spread : 1);
-    const zoomed = zoomTo(current.transform, dampen(scale, MIN_SCALE, MAX_SCALE), fromCentre(current.middle));
+    const zoomed = zoomTo(current.transform, dampen(scale), fromCentre(current.middle));
     const target = {
       ...zoomed,
       x: zoomed.x + middle.x - current.middle.x,
@@ -227,8 +227,8 @@ function readTouches(touches: readonly { readonly pageX: number; readonly pageY:
 }
 
 /** Leaves a scale within the limits unchanged and dampens it beyond them. */
-function dampen(scale: number, min: number, max: number): number {
-  const limited = clamp(scale, min, max);
+function dampen(scale: number): number {
+  const limited = clamp(scale, MIN_SCALE, MAX_SCALE);
   return limited * (scale / limited) ** 0.3;
 }
 
