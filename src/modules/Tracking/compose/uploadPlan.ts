@@ -5,6 +5,7 @@ import { SyncStatus } from '@/model/entities';
 import type { CoordinateWindow, FinishedRide, LocationFix } from '@/model/records';
 import { createShortId } from '@/platform/ids';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { chunk } from '@/shared/utilities/chunk';
 
 /**
  * The ids under which a ride is sent to the server. They are stored on the device, so that a retry, also after a
@@ -51,13 +52,9 @@ async function savePlan(riderId: string, plan: UploadPlan): Promise<void> {
 export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
   const riderId = getSessionRiderId();
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
-  const count = Math.ceil(rawCoordinates.length / size);
-  const contents = Array.from(
-    { length: count },
-    (_, index): WindowContent => ({
-      fixes: rawCoordinates.slice(index * size, (index + 1) * size),
-      route: nthPart(coordinates, index, count),
-    }),
+  const batches = chunk(rawCoordinates, size);
+  const contents = batches.map(
+    (fixes, index): WindowContent => ({ fixes, route: nthPart(coordinates, index, batches.length) }),
   );
 
   const begun = timings[0]?.start;
