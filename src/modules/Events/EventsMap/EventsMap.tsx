@@ -80,9 +80,8 @@ export function EventsMap({
   const notifyCardsChange = useEffectEvent((areShown: boolean) => onCardsChange?.(areShown));
   useEffect(() => notifyCardsChange(areCardsShown), [areCardsShown]);
 
-  const reload = () => region && load(region.bounds);
   const reloadMap = () => setMapLoad({ attempt: mapLoad.attempt + 1 });
-  const refresh = useEffectEvent(reload);
+  const refresh = useEffectEvent(() => region && load(region.bounds));
   useEffect(() => {
     if (!isRefreshDisabled) void refresh();
   }, [isRefreshDisabled]);
