@@ -19,7 +19,9 @@ export class Logger {
     return this;
   }
 
-  // Bound to the logger, so that each can be passed on as it is: `.catch(logger.error)`.
+  // Bound to the logger, so that each can be passed on as it is: `.catch(logger.error)`. What runs before the first
+  // screen writes `(error) => logger.error(error)`: on phones, the first use of `logger` loads the crash reports, which
+  // are large.
   readonly log = (message: unknown): void => this.send('log', message);
   readonly info = (message: unknown): void => this.send('info', message);
   readonly debug = (message: unknown): void => this.send('debug', message);

@@ -27,7 +27,8 @@ export function HolidayProvider({ children }: { children: ReactNode }) {
     restoreMode()
       // A choice made while the stored one was loading takes precedence.
       .then((stored) => setMode((current) => current ?? stored))
-      .catch(logger.warn);
+      // Not `.catch(logger.warn)`: this runs before the first screen.
+      .catch((error) => logger.warn(error));
   }, []);
 
   function toggle() {
