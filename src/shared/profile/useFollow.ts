@@ -4,7 +4,6 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
-import { useMyProfileId } from './useMyProfile';
 
 /** Debounce: quick taps send one command, so that the other rider is only notified of the final choice. */
 const PAUSE_MS = 500;
@@ -40,12 +39,11 @@ export function useFollow(profileId: string): {
  */
 export function useToggleFollow(profileId: string): () => Promise<boolean | undefined> {
   const { getState } = useAppStore();
-  const me = useMyProfileId();
   const update = useOptimisticUpdate();
   return () => {
     // Read from the store and not from the last render, so that the second of two quick taps undoes the first.
     const follows = !getIsFollowing(getState(), { profileId });
     const fallbackMessage = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    return update(followUpdate(profileId, me), follows, fallbackMessage);
+    return update(followUpdate(profileId, getState().myProfile._id), follows, fallbackMessage);
   };
 }
