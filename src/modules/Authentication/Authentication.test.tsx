@@ -129,6 +129,25 @@ test.each(Object.entries(signIns))(
   },
 );
 
+test('a sign-up whose response was lost signs in at the second try, but only with the right password', async () => {
+  const { store } = open();
+  await stageFault('POST api/v1/users', { drop: 'response' });
+  await signIns['POST api/v1/users']();
+  const message = () => store.getState().notificationBar.errorMessage;
+  await until(() => expect(message()).toBeTruthy());
+
+  const password = screen.getByLabelText('Make a password');
+  fireEvent.changeText(password, 'another-password');
+  await press('LETS RIDE!');
+  await until(() => expect(message()).toMatch(/account already exists/));
+
+  fireEvent.changeText(password, 'a-password');
+  await press('LETS RIDE!');
+  await until(() =>
+    expect(store.getState().auth).toMatchObject({ isAuthenticated: true, firstSession: true }),
+  );
+});
+
 test('Apple sends a name only once: it reaches the server although the first sign-in has failed', async () => {
   const { store } = open();
   await stageFault('POST api/v2/session/register/apple', { status: 503, userMessage: 'Later' });
