@@ -45,8 +45,9 @@ const allowed: Readonly<Record<keyof SettingsState, (value: unknown) => boolean>
   muteVideo: isBoolean,
   videoAutoplay: isBoolean,
   theme: (value) => isOneOf(Themes, value),
+  // A channel without `subscribed` is on.
   channels: (value) =>
-    Object.values(asRecord(value)).every((channel) => isBoolean(asRecord(channel).subscribed)),
+    Object.values(asRecord(value)).every((channel) => isBoolean(asRecord(channel).subscribed ?? true)),
 };
 
 const isOneOf = (names: Readonly<Record<string, string>>, value: unknown) =>

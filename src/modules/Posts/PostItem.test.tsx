@@ -246,11 +246,12 @@ test('a pin shows at once, and is sent once although the connection is lost', as
 
 test('a post can be muted and unmuted', async () => {
   await open('loud', {});
+  const others = store.getState().settings.channels;
   await choose('Mute notifications');
   await until(() => expect(barMessages()).toContain('Success'));
   const [command] = await receivedCommands(ActionTypes.SAVE_SETTINGS);
   const channel = { domain: 'post', entityId: 'loud', subscribed: false };
-  expect(command?.data).toEqual({ channels: { 'post-loud': channel } });
+  expect(command?.data).toEqual({ channels: { ...others, 'post-loud': channel } });
   await choose('Unmute notifications');
   expect(store.getState().settings.channels['post-loud']?.subscribed).toBe(true);
 });

@@ -70,8 +70,9 @@ export function usePostMenu({
   function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
     const channel = channels.post(postId);
+    const others = store.getState().settings.channels;
     notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
-    void saveSettings({ channels: { [channel]: setting } });
+    void saveSettings({ channels: { ...others, [channel]: setting } });
   }
 
   function setPinned(

@@ -7,7 +7,9 @@ import { Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
 import type { SettingsState } from '@/model/records';
 import { actionCreators as session } from '@/store/auth/authSlice';
+import { actionCreators as profile } from '@/store/myProfile/profileSlice';
 import { reset } from '@/store/resetAction';
+import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdResponses } from '../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
@@ -18,19 +20,21 @@ import { actionCreators } from './settingsSlice';
 const { store, persistor } = createBrumoStore();
 const shown = () => store.getState().settings;
 const fetched = jest.spyOn(profiles, 'fetchSettings');
-let rider: string;
+let ada: Phone;
 
 beforeAll(async () => {
   jest.spyOn(logger, 'error').mockReturnValue();
-  const ada = await actAs('ada');
-  rider = ada.id;
+  ada = await actAs('ada');
   store.dispatch(session.loginSuccess(ada.session));
   await until(() => fetched.mock.calls.length === 1);
   await fetched.mock.results[0]?.value;
 });
-afterAll(() => store.dispatch(reset()));
+afterAll(async () => {
+  await Promise.all(fetched.mock.results.map(({ value }) => value));
+  store.dispatch(reset());
+});
 
-const onServer = () => localServices.services.tables.settings.get(rider);
+const onServer = () => localServices.services.tables.settings.get(ada.id);
 
 test('a muted channel mutes no other, here, on the server and after a restart', async () => {
   const likes = { domain: ChannelDomains.likes, subscribed: false };
@@ -43,6 +47,15 @@ test('a muted channel mutes no other, here, on the server and after a restart', 
   const restarted = createBrumoStore();
   await restarted.persistor.flush();
   expect(restarted.store.getState().settings).toEqual(shown());
+});
+
+test.each([
+  ['after the next change', false, () => void saveSettings(store, { isMetric: false })],
+  ["when the rider's profile is fetched", true, () => void store.dispatch(profile.requestMyProfile())],
+])('what was changed on another device arrives %s', async (_, muteVideo, act) => {
+  await ada.command(ActionTypes.SAVE_SETTINGS, { muteVideo });
+  act();
+  await until(() => shown().muteVideo === muteVideo);
 });
 
 test('a channel for which the server has no setting stays as it was', () => {

@@ -7,34 +7,42 @@ import type { SettingsState } from '@/model/records';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
-import { type OptimisticUpdate, updateOptimistically } from '../optimisticUpdate';
+import { type OptimisticField, updateOptimistically } from '../optimisticUpdate';
 import { actionCreators } from './settingsSlice';
 
 type Changes = Partial<SettingsState>;
 
 /**
- * Shows changed settings at once, and sends them in one command. When the server refuses, the store is rolled back
- * and this rejects.
+ * Shows changed settings at once, sends them in one command, and then fetches what the server has. When the server
+ * refuses, the store is rolled back and this rejects. The command contains `changes` as they are: a screen that changes
+ * one notification channel also passes the others that it shows.
  */
-export async function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
-  await Promise.all(toUpdates(changes).map(([update, value]) => updateOptimistically(store, update, value)));
+export function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
+  let command: Promise<unknown> | undefined;
+  return showUntilSaved(store, changes, () => {
+    command ??= createAction(ActionTypes.SAVE_SETTINGS, changes);
+    return command;
+  });
 }
 
-/** Shows the settings that an earlier run has left in the outbox. After a refusal the server's settings are fetched. */
-export async function resumeSettings(
+/** Shows the settings that an earlier run has left in the outbox. */
+export const resumeSettings = (
   store: Store<RootState>,
   changes: Changes,
   response: Promise<unknown>,
+): Promise<void> => showUntilSaved(store, changes, () => response);
+
+async function showUntilSaved(
+  store: Store<RootState>,
+  changes: Changes,
+  send: () => Promise<unknown>,
 ): Promise<void> {
   try {
     await Promise.all(
-      toUpdates(changes).map(([update, value]) =>
-        updateOptimistically(store, { ...update, send: () => response }, value),
-      ),
+      toFields(changes).map(([field, value]) => updateOptimistically(store, { ...field, send }, value)),
     );
-  } catch (error) {
+  } finally {
     store.dispatch(actionCreators.getSettings());
-    throw error;
   }
 }
 
@@ -47,51 +55,28 @@ export function useSaveSettings() {
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
-      // Without a response it is unknown which settings the server has.
-      store.dispatch(actionCreators.getSettings());
     }
   };
 }
 
 /** Each setting and each channel is an optimistic update of its own, so that rolling one back does not undo another. */
-const toUpdates = ({
+const toFields = ({
   channels = {},
   ...others
-}: Changes): readonly (readonly [OptimisticUpdate<Changes>, Changes])[] => [
-  ...Object.entries(others).map(([name, value]) => [settingUpdate(name), { [name]: value }] as const),
+}: Changes): readonly (readonly [OptimisticField<Changes>, Changes])[] => [
+  ...Object.entries(others).map(([name, value]) => [settingField(name), { [name]: value }] as const),
   ...Object.entries(channels).map(
-    ([name, value]) => [channelUpdate(name), { channels: { [name]: value } }] as const,
+    ([name, value]) => [channelField(name), { channels: { [name]: value } }] as const,
   ),
 ];
 
-const settingUpdate = (name: string): OptimisticUpdate<Changes> => ({
+const settingField = (name: string): OptimisticField<Changes> => ({
   subject: `setting:${name}`,
   read: ({ settings }) => ({ [name]: settings[name as keyof SettingsState] }),
   show: actionCreators.setSettings,
-  send,
 });
 
-const channelUpdate = (name: string): OptimisticUpdate<Changes> => ({
-  ...settingUpdate(`channels.${name}`),
+const channelField = (name: string): OptimisticField<Changes> => ({
+  ...settingField(`channels.${name}`),
   read: ({ settings }) => ({ channels: { [name]: settings.channels[name] } }) as Changes,
-});
-
-const pending: Changes[] = [];
-let command: Promise<unknown>;
-
-/** Sends the settings that were changed together in one command. */
-function send(changes: Changes): Promise<unknown> {
-  pending.push(changes);
-  if (pending.length === 1) {
-    command = Promise.resolve().then(() =>
-      createAction(ActionTypes.SAVE_SETTINGS, pending.splice(0).reduce(mergeChanges)),
-    );
-  }
-  return command;
-}
-
-const mergeChanges = (some: Changes, more: Changes): Changes => ({
-  ...some,
-  ...more,
-  ...((some.channels || more.channels) && { channels: { ...some.channels, ...more.channels } }),
 });

@@ -22,24 +22,26 @@ export function NotificationSettings({ clubId }: { clubId: string }) {
     selected: (settings[channels.club[key](clubId)] ?? { subscribed: true }).subscribed === true,
   }));
 
-  const setSubscribed = (subscribed: boolean, ...chosen: readonly Qualifier[]) =>
-    saveSettings({
-      channels: Object.fromEntries(
-        chosen.map((qualifier) => [
-          channels.club[qualifier](clubId),
-          { domain: ChannelDomains.club, entityId: clubId, qualifiers: [qualifier], subscribed },
-        ]),
-      ),
-    });
+  const toChannels = (subscribed: boolean, ...chosen: readonly Qualifier[]) =>
+    Object.fromEntries(
+      chosen.map((qualifier) => [
+        channels.club[qualifier](clubId),
+        { domain: ChannelDomains.club, entityId: clubId, qualifiers: [qualifier], subscribed },
+      ]),
+    );
 
   return (
     <SettingsGroup
       header={I18n.t('client.moreTab.settingsScreen.notificationsHeader')}
       options={options}
-      optionsChanged={(subscribed, qualifier) => void setSubscribed(subscribed, qualifier)}
+      optionsChanged={(subscribed, qualifier) =>
+        void saveSettings({ channels: { ...settings, ...toChannels(subscribed, qualifier) } })
+      }
       globalToggle
       globalToggleSelected={options.some(({ selected }) => selected)}
-      globalToggleChange={(subscribed) => void setSubscribed(subscribed, ...qualifiers)}
+      globalToggleChange={(subscribed) =>
+        void saveSettings({ channels: toChannels(subscribed, ...qualifiers) })
+      }
     />
   );
 }

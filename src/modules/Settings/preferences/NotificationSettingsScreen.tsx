@@ -33,9 +33,11 @@ export function NotificationSettingsScreen() {
       <SettingsGroup
         header={I18n.t('client.moreTab.settingsScreen.notificationsHeader')}
         options={options}
-        optionsChanged={(subscribed, key) =>
-          void saveSettings({ channels: { [key]: { ...channelKeyToParts(key), subscribed } } })
-        }
+        optionsChanged={(subscribed, key) => {
+          const known = configurable.flatMap((name) => (channels[name] ? [[name, channels[name]]] : []));
+          const changed = { [key]: { ...channelKeyToParts(key), subscribed } };
+          void saveSettings({ channels: { ...Object.fromEntries(known), ...changed } });
+        }}
         globalToggle
         globalToggleSelected={options.some(({ selected }) => selected)}
         globalToggleChange={(subscribed) => {

@@ -38,7 +38,7 @@ test('a switch and a choice change at once, and only the changed setting is sent
   await until(async () => expect((await sent())[1]).toEqual({ preferredFeed: { feed: 'following' } }));
 });
 
-test('all notifications are switched off at once; after a refusal the rider sees an error, and they are on again', async () => {
+test('all notifications are switched off at once; after a refusal the rider sees an error, and they are on again; a single one is sent with the others', async () => {
   const { store } = renderInApp(<NotificationSettingsScreen />);
   await stageFault(ActionTypes.SAVE_SETTINGS, { status: 500 });
   toggle('Notifications', false);
@@ -48,8 +48,11 @@ test('all notifications are switched off at once; after a refusal the rider sees
 
   toggle('Notifications', false);
   await until(async () => expect(Object.keys((await sent())[0]?.channels ?? {})).toHaveLength(7));
+  const { channels } = store.getState().settings;
   toggle('Event Updates', true);
   expect(switches()).toEqual([true, false, false, false, false, true, false, false]);
   const updates = { domain: 'event', qualifier: ['scheduling'], subscribed: true };
-  await until(async () => expect((await sent())[1]).toEqual({ channels: { 'event-scheduling': updates } }));
+  await until(async () =>
+    expect((await sent())[1]).toEqual({ channels: { ...channels, 'event-scheduling': updates } }),
+  );
 });
