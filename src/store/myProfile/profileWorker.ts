@@ -14,6 +14,7 @@ import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
 import { showConfirmed } from '../optimisticUpdate';
 import { isDeletedForGood, retrySaga } from '../retrySaga';
+import { actionCreators as settings } from '../settings/settingsSlice';
 import type { RootState } from '../state';
 import { profileActionTypeKeys as keys, actionCreators as myProfile } from './profileSlice';
 import { profileUpdate } from './profileUpdate';
@@ -65,6 +66,8 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
   try {
     const { data } = yield* retryWithFetchError(api.fetchMyProfile, myProfile.setFetchError);
     yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
+    // What has changed on another device may be a setting.
+    yield put(settings.getSettings());
   } catch (error) {
     logger.error(error);
     if (isDeletedForGood(error)) {
