@@ -105,8 +105,8 @@ export function readChanges(services: Services, rider: string, data: Data): Part
   return Object.assign({}, ...changes);
 }
 
-/** Drops styles that are no longer offered. */
+/** Takes ids or whole records, and drops styles that are no longer offered. */
 function readRidingStyles(value: unknown): Partial<StoredProfile> {
-  const ids = asList(value).map((style) => asRecord(style)._id);
+  const ids = asList(value).map((style) => asRecord(style)._id ?? style);
   return { ridingStyles: ids.flatMap((id) => ridingStyles.find(({ _id }) => _id === id) ?? []) };
 }

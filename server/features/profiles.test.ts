@@ -19,6 +19,7 @@ test.each([
   ['a short name', { username: ' Ada ' }, 422],
   ["another rider's name", { username: 'bob boxer ' }, 409],
   ['styles', { ridingStyles: [trail, { _id: 'unicycle', style: 'Unicycle' }] }, { ridingStyles: [trail] }],
+  ['styles by id', { ridingStyles: ['trail', 'unicycle'] }, { ridingStyles: [trail] }],
   [
     'a whole profile',
     { profileObj: { bio: 'Hi', ridingStylesObj: [trail] }, existingProfile: {} },

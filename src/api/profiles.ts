@@ -56,6 +56,8 @@ export function fetchBlocks(): Promise<HttpResponse<readonly Block[]>> {
 /** A whole profile beside the one from before, or only what changed. */
 type ProfileChanges =
   | Partial<RiderProfile>
+  /** The first-run setup sends the styles' ids, and not their records. */
+  | { readonly ridingStyles: readonly string[] }
   | { readonly profileObj: Partial<RiderProfile>; readonly existingProfile: RiderProfile };
 
 export function saveProfile(changes: ProfileChanges): Promise<ActionResult> {

@@ -2,9 +2,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
+import { ActionTypes } from '@/model/commands';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../test/actAs';
+import { receivedCommands } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { Setup } from './Setup';
@@ -56,4 +58,33 @@ test('analytics report each step when it is shown, when it is new, and how it wa
   unmount();
   renderInApp(wizard, store);
   expect(reported()).toEqual(['view OVERVIEW 0']);
+});
+
+test('the name and the styles reach the server although the picture does not', async () => {
+  const { store } = createBrumoStore();
+  const bea = await actAs('bea');
+  store.dispatch(session.loginSuccess(bea.session));
+  renderInApp(
+    <NavigationContainer>
+      <Setup />
+    </NavigationContainer>,
+    store,
+  );
+  press('Go!');
+  fireEvent.changeText(screen.getByLabelText('Enter a display name'), ' Bea Lind ');
+  press('Next');
+  const choose = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+  await until(() => choose('Trail'));
+  choose('Enduro');
+  press('Next');
+  await until(() => screen.getByText('Set your area'));
+
+  const sent = async (type: ActionTypes) =>
+    (await receivedCommands(type)).filter(({ rider }) => rider === bea.id).map(({ data }) => data);
+  expect(await sent(ActionTypes.PROFILE_VIEW_UPDATE)).toEqual([
+    { username: ' Bea Lind ' },
+    { ridingStyles: ['trail', 'enduro'] },
+  ]);
+  expect(await sent(ActionTypes.PROFILE_SET_USERNAME_READY)).toEqual([{}]);
+  expect(store.getState().myProfile.ridingStyles).toMatchObject([{ style: 'Trail' }, { style: 'Enduro' }]);
 });

@@ -31,10 +31,10 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
   const save = useUpdateMyProfile(true);
 
   const [finish, isBusy] = useAsyncTask(async () => {
-    // The upload continues in the background: without a connection it may take long.
-    const upload = uploadPictures(pictures);
+    // Continues in the background: without a connection it may take long.
+    uploadPictures(pictures);
     await save({ username });
-    void upload.then(emitUsernameReady);
+    void emitUsernameReady();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_username()
       .sendWithParameters({ username, isOnboarding: true });
@@ -86,19 +86,15 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
 function useUploadPictures() {
   const upload = useUploadProfileImage();
   const notificationBar = useNotificationBar();
-  const lastUpload = useRef<{
-    readonly pictures: readonly PickedMedia[];
-    readonly completion: Promise<void>;
-  }>(null);
+  const uploaded = useRef(new Set<readonly PickedMedia[]>());
 
-  return (pictures: readonly PickedMedia[]): Promise<void> => {
-    if (lastUpload.current?.pictures === pictures) return lastUpload.current.completion;
-    const completion = upload(pictures).catch((error) => {
-      lastUpload.current = null;
+  return (pictures: readonly PickedMedia[]): void => {
+    if (uploaded.current.has(pictures)) return;
+    uploaded.current.add(pictures);
+    upload(pictures).catch((error) => {
+      uploaded.current.delete(pictures);
       notificationBar.error(error);
     });
-    lastUpload.current = { pictures, completion };
-    return completion;
   };
 }
 

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { saveProfile } from '@/api/profiles';
+import { sendInOrder } from '@/api/sendInOrder';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
@@ -10,21 +12,31 @@ import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
 import { NextBackFooter } from '@/shared/onboarding/footers';
 import { TachHeader } from '@/shared/onboarding/headers';
 import { Wrapper } from '@/shared/onboarding/layout';
-import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useRidingStyleChoice } from '@/shared/profile/useRidingStyleChoice';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useAppStore } from '@/store/hooks';
+import { profileUpdate } from '@/store/myProfile/profileUpdate';
+import { updateOptimistically } from '@/store/optimisticUpdate';
 import { ScrollingContent } from '../ScrollingContent';
 import type { StepProps } from '../stepProps';
 
 const idOf = ({ _id }: RidingStyle) => _id;
 
+const update = profileUpdate('ridingStyles');
+/** Sends only the ids of the styles. */
+const updateByIds: typeof update = {
+  ...update,
+  send: ({ ridingStyles = [] }) =>
+    sendInOrder(update.subject, () => saveProfile({ ridingStyles: ridingStyles.map(idOf) })),
+};
+
 /** The step that asks how the rider likes to ride. */
 export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
   const { styles, error, fetch } = useRidingStyleChoice();
   const [selected, setSelected] = useState<readonly RidingStyle[]>([]);
-  const updateMyProfile = useUpdateMyProfile(true);
+  const store = useAppStore();
   const translate = useTranslatedRidingStyle();
 
   function toggle(style: RidingStyle) {
@@ -37,7 +49,7 @@ export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
   }
 
   const [finish, isBusy] = useAsyncTask(async () => {
-    await updateMyProfile({ ridingStyles: selected });
+    await updateOptimistically(store, updateByIds, { ridingStyles: selected });
     onNext();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_styles()
