@@ -1,6 +1,7 @@
+import { useState } from 'react';
+import shortId from '@/api/shortId';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { ModType, ProductOf, ProductType } from '@/model/records';
-import { useUuid } from '@/shared/hooks/useUuid';
 import { actionCreators } from '@/store/domain/entityStore';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { captureError } from './captureError';
@@ -25,7 +26,7 @@ export function useGarage<Type extends ProductType>({
 }: GarageSection<Type> & { readonly productId?: string }): GarageProduct<Type> {
   const { profileId, productType } = section;
   const { dispatch, getState } = useAppStore();
-  const newId = useUuid();
+  const [newId] = useState(shortId);
   const id = productId ?? newId;
   const namespace = domainNamespace(section);
   const stored = useAppSelector(({ domain }) => domain[namespace]?.[id]) as ProductOf[Type] | undefined;

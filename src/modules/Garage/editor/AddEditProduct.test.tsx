@@ -90,6 +90,7 @@ test('a new bike is saved at once, and its photos are uploaded afterwards', asyn
   expect(savesBefore).toEqual([2, 2]);
   expect(products()).toMatchObject([
     {
+      clientId: expect.stringMatching(/^[\w~]{22}$/),
       make: 'Norda',
       mediaGallery: {
         media: [
