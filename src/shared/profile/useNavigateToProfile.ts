@@ -4,7 +4,7 @@ import { ActionTypes } from '@/model/commands';
 import { SignedInRoutes } from '@/model/routes';
 import { useAppStore } from '@/store/hooks';
 
-/** Returns a function that opens a rider's profile. The server notifies the other rider of the visit. */
+/** Returns a function that opens a rider's profile, and tells the server about the visit. Rows of lists do not. */
 export function useNavigateToProfile(profileId: string): () => void {
   const navigation = useNavigation();
   const { getState } = useAppStore();

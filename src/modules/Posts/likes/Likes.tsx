@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { fetchLikes } from '@/api/posts';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
-import type { Liker } from '@/model/records';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
@@ -10,7 +9,6 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { RiderItem } from '@/shared/profile/RiderItem';
-import { useNavigateToProfile } from '@/shared/profile/useNavigateToProfile';
 import { useFetchPost } from '../useFetchPost';
 import { likeToRider } from './likeToRider';
 
@@ -31,16 +29,11 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
           listKey={`${postId}:likes`}
           fetchData={async (after) => toLocalPage(await fetchLikes(postId, { after, limit: PAGE_SIZE }))}
           keyExtractor={({ _id }) => _id}
-          renderItem={({ item }) => <LikerItem like={item} />}
+          renderItem={({ item }) => <RiderItem rider={likeToRider(item)} />}
           bounces={false}
           notFoundComponent={<EmptyState icon={IconNames.Like} text="No one has liked this yet" />}
         />
       )}
     </ThemedBackground>
   );
-}
-
-function LikerItem({ like }: { like: Liker }) {
-  const rider = likeToRider(like);
-  return <RiderItem rider={rider} onPress={useNavigateToProfile(rider._id)} />;
 }
