@@ -24,7 +24,7 @@ import { domain, feed, optimistic } from '@/store/domain';
 import { draftsReducer } from '@/store/draftsSlice';
 import { imageReducer } from '@/store/imagesSlice';
 import { loadingReducer } from '@/store/loadingSlice';
-import { editingProfileReducer, myProfileReducer } from '@/store/myProfile/profileSlice';
+import { myProfileReducer } from '@/store/myProfile/profileSlice';
 import { watchProfileSaga } from '@/store/myProfile/profileWorker';
 import { notificationBarReducer } from '@/store/notificationBar/notificationBarSlice';
 import { persistedSlices } from '@/store/persistence/persistedSlices';
@@ -34,6 +34,7 @@ import { actionTypeKeys } from '@/store/resetAction';
 import { settingsReducer } from '@/store/settings/settingsSlice';
 import { watchSettingsSaga } from '@/store/settings/settingsWorker';
 import type { RootState } from '@/store/state';
+import { editingProfileReducer } from '@/store/unused/profileActions';
 
 const reducers = {
   domain,

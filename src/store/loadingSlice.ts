@@ -3,6 +3,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { AuthActionTypeKeys } from './auth/authSlice';
 import { profileActionTypeKeys } from './myProfile/profileSlice';
 import { notificationBarTypeKeys } from './notificationBar/notificationBarSlice';
+import { unusedActionTypeKeys } from './unused/profileActions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -24,16 +25,16 @@ export const actionCreators = {
 const IS_LOADING_AFTER: Readonly<Record<string, boolean>> = {
   [AuthActionTypeKeys.DELETE_MY_ACCOUNT]: true,
   [loadingTypeKeys.IS_LOADING]: true,
-  [profileActionTypeKeys.SAVE_BIKE_REQUEST]: true,
   [profileActionTypeKeys.FETCH_MY_PROFILE_REQUEST]: true,
-  [profileActionTypeKeys.SAVE_PROFILE_REQUEST]: true,
   [AuthActionTypeKeys.DELETE_MY_ACCOUNT_SUCCESS]: false,
   [notificationBarTypeKeys.ADD_SUCCESS]: false,
   [notificationBarTypeKeys.ADD_ERROR]: false,
   [loadingTypeKeys.IS_NOT_LOADING]: false,
-  [profileActionTypeKeys.SAVE_BIKE_SUCCESS]: false,
-  [profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS]: false,
-  [profileActionTypeKeys.SAVE_PROFILE_SUCCESS]: false,
+  [unusedActionTypeKeys.SAVE_BIKE_REQUEST]: true,
+  [unusedActionTypeKeys.SAVE_PROFILE_REQUEST]: true,
+  [unusedActionTypeKeys.SAVE_BIKE_SUCCESS]: false,
+  [unusedActionTypeKeys.FETCH_MY_PROFILE_SUCCESS]: false,
+  [unusedActionTypeKeys.SAVE_PROFILE_SUCCESS]: false,
 };
 
 export const loadingReducer = (state = false, action: UnknownAction): boolean =>

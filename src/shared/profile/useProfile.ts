@@ -1,23 +1,13 @@
 import { useEffect } from 'react';
-import type { Profile } from '@/model/records';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import * as profiles from '@/store/domain/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import * as myProfile from '@/store/myProfile/profileSlice';
-import { isProfileFollowed } from '@/store/myProfile/selectors';
 import { useIsMyProfile } from './useMyProfile';
 
 const ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
-
-/** A rider's profile, if it is in the store. */
-export const useCachedProfile = (profileId: string): Profile | undefined =>
-  useAppSelector((state) => state.domain.profiles[profileId]);
-
-/** Whether `following` contains another rider's record. Riders of whom it has only the id don't count: see `useFollow`. */
-export const useIsFollowing = (profileId: string): boolean =>
-  useAppSelector((state) => isProfileFollowed(state.myProfile.following, profileId));
 
 /**
  * Returns a rider's profile, or an empty one until it has loaded. `fetch` requests it from the server; the signed-in

@@ -1,58 +1,29 @@
-import type {
-  Agreement,
-  AppVersionMeta,
-  Bike,
-  Location,
-  Profile,
-  RiderNetwork,
-  RiderProfile,
-  RidingStyle,
-} from '@/model/records';
-import { createUuid } from '@/platform/ids';
+import type { AppVersionMeta, Bike, Profile, RiderNetwork, RidingStyle } from '@/model/records';
 import { cleanRecord } from '../cleanRecord';
 import { isEqual } from '../domain/isEqual';
 import { withoutNulls } from '../replaceNulls';
-import { newBike, profileInitialState } from './profileInitialState';
+import {
+  reduceUnusedAction,
+  type UnusedProfileAction,
+  unusedActionCreators,
+  unusedActionTypeKeys,
+} from '../unused/profileActions';
+import { profileInitialState } from './profileInitialState';
+import { putBike } from './putBike';
 import { idOf } from './selectors';
 
 declare module '@/store/state' {
   interface RootState {
     readonly myProfile: Profile;
-    readonly editingProfile: Profile;
   }
 }
 
 export const profileActionTypeKeys = {
   FETCH_MY_PROFILE_REQUEST: 'profile/FETCH_MY_PROFILE_REQUEST',
-  FETCH_MY_PROFILE_SUCCESS: 'profile/FETCH_MY_PROFILE_SUCCESS',
   FETCH_MY_PROFILE_FAILURE: 'profile/FETCH_MY_PROFILE_FAILURE',
   UPDATE_MY_PROFILE: 'profile/UPDATE_MY_PROFILE',
-  UPDATE_PROFILE: 'profile/UPDATE_PROFILE',
-  SAVE_PROFILE_REQUEST: 'profile/SAVE_PROFILE_REQUEST',
-  SAVE_PROFILE_SUCCESS: 'profile/SAVE_PROFILE_SUCCESS',
-  SET_EDIT_PROFILE: 'profile/SET_EDIT_PROFILE',
-  SET_LOCATION: 'profile/SET_LOCATION',
-  SET_BIO: 'profile/SET_BIO',
-  SET_USERNAME: 'profile/SET_USERNAME',
-  SET_VALID: 'profile/SET_VALID',
-  SET_SELECTED_STYLES: 'profile/SET_SELECED_STYLES',
-  SET_PROFILE_PICTURE_SUCCESS: 'profile/SET_PROFILE_PICTURE_SUCCESS',
-  IS_LOADING: 'profile/IS_LOADING',
-  IS_NOT_LOADING: 'profile/IS_NOT_LOADING',
-  INITIALIZE_EDITING_BIKE: 'profile/INITIALIZE_EDITING_BIKE',
-  SET_BIKE_MAKE: 'profile/SET_BIKE_MAKE',
-  SET_BIKE_MODEL: 'profile/SET_BIKE_MODEL',
-  SET_BIKE_YEAR: 'profile/SET_BIKE_YEAR',
-  SET_BIKE_DESCRIPTION: 'profile/SET_BIKE_DESCRIPTION',
-  SET_BIKE_PIC: 'profile/SET_BIKE_PIC',
-  SAVE_BIKE_REQUEST: 'profile/SAVE_BIKE_REQUEST',
   ADD_BIKE: 'profile/ADD_BIKE',
-  SAVE_BIKE_SUCCESS: 'profile/SAVE_BIKE_SUCCESS',
-  DELETE_BIKE_REQUEST: 'profile/DELETE_BIKE_REQUEST',
-  DELETE_BIKE_SUCCESS: 'profile/DELETE_BIKE_SUCCESS',
-  FOLLOW_REQUEST: 'profile/FOLLOW_REQUEST',
   FOLLOW_SUCCESS: 'profile/FOLLOW_SUCCESS',
-  UNFOLLOW_REQUEST: 'profile/UNFOLLOW_REQUEST',
   UNFOLLOW_SUCCESS: 'profile/UNFOLLOW_SUCCESS',
   NETWORK_REQUEST: 'profile/NETWORK_REQUEST',
   NETWORK_RESPONSE: 'profile/NETWORK_RESPONSE',
@@ -60,84 +31,27 @@ export const profileActionTypeKeys = {
   FETCH_RIDING_STYLES_SUCCESS: 'profile/FETCH_RIDING_STYLES_SUCCESS',
   HAS_VIEWED_TUTORIAL_REQUEST: 'profile/HAS_VIEWED_TUTORIAL_REQUEST',
   HAS_VIEWED_TUTORIAL_SUCCESS: 'profile/HAS_VIEWED_TUTORIAL_SUCCESS',
-  TOGGLE_MARKETING_OPTION: 'profile/TOGGLE_MARKETING_OPTION',
-  TOGGLE_MARKETING_RESET: 'profile/TOGGLE_MARKETING_RESET',
-  TOSAGREEMENT_UPDATE: 'profile/TOSAGREEMENT_UPDATE',
-  SAVE_FACEBOOK_ID_REQUEST: 'profile/SAVE_FACEBOOK_ID_REQUEST',
-  SAVE_FACEBOOK_ID_SUCCESS: 'profile/SAVE_FACEBOOK_ID_SUCCESS',
   SAVE_CHECK_IN_APP_VERSION_REQUEST: 'profile/settings/SAVE_CHECK_IN_APP_VERSION_REQUEST',
+  ...unusedActionTypeKeys,
 } as const;
 const keys = profileActionTypeKeys;
 
-/** What the profile form saves: all of its fields, whether they changed or not. */
-export type EditedProfile = Pick<RiderProfile, '_id' | 'username' | 'bio' | 'location'> & {
-  readonly ridingStylesObj: readonly RidingStyle[];
-};
-
-/** Lists from forms and from the server may contain nulls. */
-type WithNulls<T> = readonly (T | null | undefined)[];
-
-export const actionCreators = {
+const usedActionCreators = {
   /**
    * Makes the profile worker fetch the own profile. With `profileId`, the rider is marked as deleted if the server
    * says so.
    */
   requestMyProfile: (profileId?: string) => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId }),
-  requestMyProfileSuccess: (profile: Partial<Profile>) => ({ type: keys.FETCH_MY_PROFILE_SUCCESS, profile }),
   /**
    * Stores why the profile could not be loaded, for the screens that need it. Without `error` it is cleared, before
    * another try.
    */
   setFetchError: (error?: unknown) => ({ type: keys.FETCH_MY_PROFILE_FAILURE, error }),
   updateMyProfile: (data: Partial<Profile>) => ({ type: keys.UPDATE_MY_PROFILE, data }),
-
-  /** Makes the profile worker save a form and then go back to the previous screen. */
-  saveProfile: (
-    profileObj: EditedProfile,
-    existingProfile: Profile,
-    navigation?: { readonly goBack: () => void },
-  ) => ({ type: keys.SAVE_PROFILE_REQUEST, profileObj, existingProfile, navigation }),
-  saveProfileSuccess: (profile: EditedProfile) => ({ type: keys.SAVE_PROFILE_SUCCESS, profile }),
-  setEditProfile: (
-    profileObj: Partial<Omit<Profile, 'ridingStyles'>> & { readonly ridingStyles?: WithNulls<RidingStyle> },
-  ) => ({
-    type: keys.SET_EDIT_PROFILE,
-    profileObj,
-  }),
-  setLocation: (locationData: Location) => ({ type: keys.SET_LOCATION, locationData }),
-  setBio: (text: string) => ({ type: keys.SET_BIO, text }),
-  setUsername: (text: string) => ({ type: keys.SET_USERNAME, text }),
-  setValid: (isValid: boolean) => ({ type: keys.SET_VALID, isValid }),
-  setSelectedRidingStyles: (payload?: WithNulls<RidingStyle>) => ({
-    type: keys.SET_SELECTED_STYLES,
-    payload,
-  }),
-  setProfilePictureSuccess: (deviceUri: string) => ({ type: keys.SET_PROFILE_PICTURE_SUCCESS, deviceUri }),
-  setIsLoading: () => ({ type: keys.IS_LOADING }),
-  setIsNotLoading: () => ({ type: keys.IS_NOT_LOADING }),
-
-  /** With `isNew` the form starts with an empty bike, and `bike` is ignored. */
-  initializeEditingBike: (bike: Bike | undefined, isNew: boolean) => ({
-    type: keys.INITIALIZE_EDITING_BIKE,
-    bike,
-    isNew,
-  }),
-  setBikeMake: (text: string) => ({ type: keys.SET_BIKE_MAKE, text }),
-  setBikeModel: (text: string) => ({ type: keys.SET_BIKE_MODEL, text }),
-  setBikeYear: (text: string) => ({ type: keys.SET_BIKE_YEAR, text }),
-  setBikeDescription: (text: string) => ({ type: keys.SET_BIKE_DESCRIPTION, text }),
-  setBikePic: (images: NonNullable<Bike['images']>) => ({ type: keys.SET_BIKE_PIC, images }),
-  saveBike: (bikeObj: Bike, goBack?: () => void) => ({ type: keys.SAVE_BIKE_REQUEST, bikeObj, goBack }),
   addBike: (bikeObj: Bike) => ({ type: keys.ADD_BIKE, bikeObj }),
-  saveBikeSuccess: () => ({ type: keys.SAVE_BIKE_SUCCESS }),
-  /** Takes a bike's `clientId`. */
-  deleteBike: (bikeId: string) => ({ type: keys.DELETE_BIKE_REQUEST, bikeId }),
-  deleteBikeSuccess: (bikeId: string) => ({ type: keys.DELETE_BIKE_SUCCESS, bikeId }),
 
-  /** Sends the request to the server. `followSuccess` changes what is shown. */
-  requestFollow: (profileId: string) => ({ type: keys.FOLLOW_REQUEST, profileId }),
+  /** Changes only what is shown: `useFollow` also sends the command. */
   followSuccess: (profileId: string) => ({ type: keys.FOLLOW_SUCCESS, profileId }),
-  requestUnfollow: (profileId: string) => ({ type: keys.UNFOLLOW_REQUEST, profileId }),
   unfollowSuccess: (profileId: string) => ({ type: keys.UNFOLLOW_SUCCESS, profileId }),
   requestNetwork: () => ({ type: keys.NETWORK_REQUEST }),
   networkResponse: (network: { readonly docs: RiderNetwork['mostInteracted'] }) => ({
@@ -146,80 +60,40 @@ export const actionCreators = {
   }),
 
   fetchAvailableRidingStyles: () => ({ type: keys.FETCH_RIDING_STYLES }),
-  fetchRidingStylesSuccess: (availableRidingStyles: readonly RidingStyle[]) => ({
+  /** The server's list may contain nulls. */
+  fetchRidingStylesSuccess: (availableRidingStyles: readonly (RidingStyle | null | undefined)[]) => ({
     type: keys.FETCH_RIDING_STYLES_SUCCESS,
     availableRidingStyles,
   }),
   hasViewedTutorial: () => ({ type: keys.HAS_VIEWED_TUTORIAL_REQUEST }),
   hasViewedTutorialSuccess: () => ({ type: keys.HAS_VIEWED_TUTORIAL_SUCCESS }),
-  toggleMarketingOption: (payload: Agreement) => ({ type: keys.TOGGLE_MARKETING_OPTION, payload }),
-  /** The server refused the choice, so it is unknown which one applies. */
-  toggleMarketingReset: () => ({ type: keys.TOGGLE_MARKETING_RESET }),
-  tosAgreementUpdate: (payload: Agreement) => ({ type: keys.TOSAGREEMENT_UPDATE, payload }),
-  saveFacebookId: (facebookId: string) => ({ type: keys.SAVE_FACEBOOK_ID_REQUEST, facebookId }),
-  saveFacebookIdSuccess: () => ({ type: keys.SAVE_FACEBOOK_ID_SUCCESS }),
   checkInAppVersion: (appVersionMeta: AppVersionMeta) => ({
     type: keys.SAVE_CHECK_IN_APP_VERSION_REQUEST,
     appVersionMeta,
   }),
 };
 
+export const actionCreators = { ...usedActionCreators, ...unusedActionCreators };
 export const profileActionCreators = actionCreators;
 
-type ProfileAction =
-  | ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>
-  | { readonly type: typeof keys.UPDATE_PROFILE; readonly payload: Partial<Profile> };
-
-const cleanProfile = (profile: Partial<Profile>) => cleanRecord(profile, profileInitialState);
+type ProfileAction = ReturnType<(typeof usedActionCreators)[keyof typeof usedActionCreators]>;
 
 /** The signed-in rider. */
-export function myProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
+export function myProfileReducer(
+  state: Profile = profileInitialState,
+  action: ProfileAction | UnusedProfileAction,
+): Profile {
   switch (action.type) {
-    case keys.FETCH_MY_PROFILE_SUCCESS:
-      return {
-        ...state,
-        ...cleanProfile(action.profile),
-        deviceUri: null,
-        initial: false,
-        localMedia: null,
-      };
     case keys.FETCH_MY_PROFILE_FAILURE:
       // A profile that is loaded already stays in use.
       return state.initial ? { ...state, fetchError: action.error } : state;
     case keys.UPDATE_MY_PROFILE: {
-      const updated = { ...state, ...cleanProfile(action.data) };
+      const updated = { ...state, ...cleanRecord(action.data, profileInitialState) };
       // Most responses change nothing, and many components depend on this record.
       return isEqual(state, updated) ? state : updated;
     }
-    case keys.UPDATE_PROFILE:
-      return { ...state, ...cleanProfile(action.payload) };
-    case keys.SAVE_PROFILE_SUCCESS: {
-      const { username, bio, location, ridingStylesObj } = action.profile;
-      return { ...state, username, bio, location, ridingStyles: ridingStylesObj };
-    }
-    case keys.INITIALIZE_EDITING_BIKE:
-      return { ...state, editingBike: toEditingBike(action.isNew ? undefined : action.bike) };
-    case keys.SET_BIKE_MAKE:
-      return editBike(state, { make: action.text });
-    case keys.SET_BIKE_MODEL:
-      return editBike(state, { model: action.text });
-    case keys.SET_BIKE_YEAR:
-      return editBike(state, { year: action.text });
-    case keys.SET_BIKE_DESCRIPTION:
-      return editBike(state, { description: action.text });
-    case keys.SET_BIKE_PIC:
-      return editBike(state, {
-        images: action.images.map((image) => ({ ...image, clientId: createUuid() })),
-        deviceUri: action.images[0]?.path,
-        bikePicUrl: bikePicture(state.editingBike, action.images),
-      });
-    case keys.SAVE_BIKE_REQUEST:
     case keys.ADD_BIKE:
       return { ...state, bikes: putBike(state.bikes, action.bikeObj) };
-    case keys.SAVE_BIKE_SUCCESS:
-      return { ...state, editingBike: newBike };
-    case keys.DELETE_BIKE_SUCCESS:
-      return { ...state, bikes: state.bikes.filter(({ clientId }) => clientId !== action.bikeId) };
     case keys.FOLLOW_SUCCESS:
       if (isFollowed(state, action.profileId)) return state;
       return {
@@ -240,69 +114,12 @@ export function myProfileReducer(state: Profile = profileInitialState, action: P
       return { ...state, appVersionMeta: action.appVersionMeta };
     case keys.HAS_VIEWED_TUTORIAL_SUCCESS:
       return { ...state, viewedTutorial: true };
-    case keys.TOGGLE_MARKETING_OPTION:
-      return { ...state, marketingAgreements: action.payload };
-    case keys.TOGGLE_MARKETING_RESET:
-      return { ...state, marketingAgreements: {} };
-    case keys.TOSAGREEMENT_UPDATE:
-      return { ...state, TOSAgreements: action.payload };
     case keys.FETCH_RIDING_STYLES_SUCCESS:
       return { ...state, availableRidingStyles: withoutNulls(action.availableRidingStyles) };
     default:
-      return state;
+      return reduceUnusedAction(state, action as UnusedProfileAction);
   }
 }
 
 const isFollowed = ({ following }: Profile, profileId: string) =>
   following.some((rider) => idOf(rider) === profileId);
-
-const editBike = (state: Profile, changes: Partial<Bike>): Profile => ({
-  ...state,
-  editingBike: { ...state.editingBike, ...changes },
-});
-
-const toEditingBike = (bike: Bike | undefined): Bike =>
-  bike ? { ...bike, bikePicUrl: bikePicture(bike, bike.images) } : { ...newBike, clientId: createUuid() };
-
-const bikePicture = (bike: Bike, images: Bike['images']): string | undefined =>
-  images?.[0]?.path ?? bike.deviceUri ?? bike.downloadUrls?.[0]?.url;
-
-const putBike = (bikes: readonly Bike[], bike: Bike): readonly Bike[] =>
-  bikes.some(({ clientId }) => clientId === bike.clientId)
-    ? bikes.map((other) => (other.clientId === bike.clientId ? bike : other))
-    : [...bikes, bike];
-
-/** The profile form while it is being edited. */
-export function editingProfileReducer(state: Profile = profileInitialState, action: ProfileAction): Profile {
-  switch (action.type) {
-    case keys.SET_LOCATION:
-      return { ...state, location: action.locationData };
-    case keys.SET_BIO:
-      return { ...state, bio: action.text };
-    case keys.SET_VALID:
-      return { ...state, isValid: action.isValid };
-    case keys.SET_USERNAME:
-      return { ...state, username: action.text };
-    case keys.SET_SELECTED_STYLES:
-      return {
-        ...state,
-        ridingStyles: withoutNulls(action.payload).map(({ _id, description, style, isDeleted }) => ({
-          _id,
-          description,
-          style,
-          isDeleted,
-        })),
-      };
-    case keys.SET_EDIT_PROFILE:
-      return { ...state, ...action.profileObj, ridingStyles: withoutNulls(action.profileObj.ridingStyles) };
-    case keys.SET_PROFILE_PICTURE_SUCCESS:
-      return { ...state, deviceUri: action.deviceUri };
-    case keys.IS_LOADING:
-    case keys.SAVE_PROFILE_REQUEST:
-      return { ...state, isLoading: true };
-    case keys.IS_NOT_LOADING:
-      return { ...state, isLoading: false };
-    default:
-      return state;
-  }
-}

@@ -1,7 +1,11 @@
+import type { Store } from '@reduxjs/toolkit';
+import type { SagaIterator } from 'redux-saga';
+import { getContext } from 'redux-saga/effects';
 import { saveProfile } from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
 import type { RiderProfile } from '@/model/records';
-import type { OptimisticUpdate } from '../optimisticUpdate';
+import { type OptimisticUpdate, showConfirmed } from '../optimisticUpdate';
+import type { RootState } from '../state';
 import { actionCreators } from './profileSlice';
 
 /**
@@ -20,3 +24,9 @@ export const profileUpdate = (
 /** The server only needs the id and the name of each riding style. */
 const toChanges = ({ ridingStyles, ...values }: Partial<RiderProfile>): Partial<RiderProfile> =>
   ridingStyles ? { ...values, ridingStyles: ridingStyles.map(({ _id, style }) => ({ _id, style })) } : values;
+
+/** Protects what the server has just accepted from an older response with the whole profile. */
+export function* showConfirmedFields(fields: Partial<RiderProfile>): SagaIterator {
+  const store: Store<RootState> = yield getContext('store');
+  showConfirmed(store, profileUpdate(...(Object.keys(fields) as (keyof RiderProfile)[])), fields);
+}

@@ -2,7 +2,7 @@
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
-import { ActionTypes, AgreementOptions } from '@/model/commands';
+import { ActionTypes } from '@/model/commands';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
@@ -71,60 +71,14 @@ test('a rider who has deleted their account is marked, without an error message'
   expect(bar()).toBe(shown);
 });
 
-test('a saved profile is on the server and in the store before its form closes', async () => {
-  const goBack = jest.fn(() => expect(ownProfile().username).toBe('Ada Lind'));
-  const profile = { _id: ada.id, username: 'Ada Lind', bio: 'Hi', location: {}, ridingStylesObj: [] };
-  store.dispatch(act.saveProfile(profile, ownProfile(), { goBack }));
-  expect(store.getState()).toMatchObject({ isLoading: true, editingProfile: { isLoading: true } });
-
-  await until(() => expect(ownProfile().initial).toBe(false));
-  expect(goBack).toHaveBeenCalledTimes(1);
-  expect(tables.profiles.get(ada.id)).toMatchObject({ username: 'Ada Lind', bio: 'Hi' });
-  expect(store.getState()).toMatchObject({
-    isLoading: false,
-    editingProfile: { isLoading: false },
-    notificationBar: { successMessage: 'Profile saved 👍' },
-  });
-
-  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { status: 410 });
-  store.dispatch(act.saveProfile(profile, ownProfile(), { goBack }));
-  await until(() => expect(bar().errorMessage).toBe("Sorry, your changes couldn't be saved."));
-  expect(store.getState()).toMatchObject({ isLoading: false, editingProfile: { isLoading: false } });
-  expect(goBack).toHaveBeenCalledTimes(1);
-});
-
-test('following is sent to the server, and the rider sees a refusal', async () => {
-  const follows = () => tables.follows.filter(({ source }) => source === ada.id).length;
-  store.dispatch(act.requestFollow(bo.id));
-  await until(() => expect(follows()).toBe(1));
-  await stageFault('DELETE_SUBSCRIBER', { status: 500 });
-  store.dispatch(act.requestUnfollow(bo.id));
-  await until(() => expect(bar().errorMessage).toBe("Couldn't unfollow user right now"));
-
+test('the riders of the own network are fetched', async () => {
+  await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: bo.id });
   store.dispatch(act.requestNetwork());
   await until(() => expect(ownProfile().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
-  store.dispatch(act.requestUnfollow(bo.id));
-  await until(() => expect(follows()).toBe(0));
 });
 
-test("the rider's choices reach the server, and a refused one is reset", async () => {
-  const agreement = { agreement: AgreementOptions.EXPLICIT, version: 3, date: null };
+test('the server knows that the rider has seen the tutorial', async () => {
   store.dispatch(act.hasViewedTutorial());
-  store.dispatch(act.tosAgreementUpdate(agreement));
-  store.dispatch(act.toggleMarketingOption(agreement));
-  store.dispatch(act.saveFacebookId('42'));
-  await until(() =>
-    expect(tables.profiles.get(ada.id)).toMatchObject({
-      viewedTutorial: true,
-      TOSAgreements: agreement,
-      marketingAgreements: agreement,
-      facebookId: '42',
-    }),
-  );
   await until(() => expect(ownProfile().viewedTutorial).toBe(true));
-
-  await stageFault('PUT api/v1/profiles/marketingOption', { status: 410 });
-  store.dispatch(act.toggleMarketingOption(agreement));
-  expect(ownProfile().marketingAgreements).toEqual(agreement);
-  await until(() => expect(ownProfile().marketingAgreements).toEqual({}));
+  expect(tables.profiles.get(ada.id)).toMatchObject({ viewedTutorial: true });
 });

@@ -82,7 +82,7 @@ const initialState: NotificationBarState = {
   ...noUpload,
 };
 
-/** The texts for actions of the profile worker. They are not in the catalogues, so they are always English. */
+/** The texts for unused actions of the own profile. They are not in the catalogues, so they are always English. */
 const textsByProfileAction = {
   'profile/SAVE_PROFILE_SUCCESS': { successMessage: 'Profile saved 👍' },
   'profile/SET_PROFILE_PICTURE_SUCCESS': {

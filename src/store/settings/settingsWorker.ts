@@ -4,15 +4,15 @@ import type { HttpResponse } from '@/api/http';
 import { fetchSettings } from '@/api/profiles';
 import { logger } from '@/core/logger';
 import type { SettingsState } from '@/model/records';
-import { profileActionTypeKeys } from '@/store/myProfile/profileSlice';
 import type { RootState } from '@/store/state';
+import { unusedActionTypeKeys } from '@/store/unused/profileActions';
 import { actionCreators, settingsActionKeys } from './settingsSlice';
 
 /** Fetches the rider's settings from the server. Changes are sent by `saveSettings`. */
 export function* watchSettingsSaga(): SagaIterator {
   yield all([
     takeLatest(settingsActionKeys.GET_SETTINGS, loadSettings),
-    takeLatest(profileActionTypeKeys.FETCH_MY_PROFILE_SUCCESS, loadSettings),
+    takeLatest(unusedActionTypeKeys.FETCH_MY_PROFILE_SUCCESS, loadSettings),
   ]);
 }
 
