@@ -19,6 +19,7 @@ const refusals: unknown[] = [];
 outbox.setRefusalHandler((error) => refusals.push(error));
 
 const message = (text: string) => ({ receiverId: bo.id, text });
+const choose = (type: ActionTypes) => createAction(type, { postId: 'post', ownerId: bo.id, type: 'posts' });
 const textOf = (data: unknown) => (data as { text: string }).text;
 const onDevice = async () => JSON.parse((await keyValueStore.get('outbox')) ?? '[]');
 
@@ -27,6 +28,8 @@ beforeAll(async () => {
   bo = await localServices.signUp('bo');
   await bo.command(ActionTypes.SAVE_POST, { data: { type: 'posts', text: 'Hi' } }, 'post');
 });
+
+beforeEach(() => localServices.request('DELETE ../local/faults'));
 
 test('messages are sent in order, and executed once, although responses get lost', async () => {
   await stageFault(SEND_MESSAGE, { drop: 'request' });
@@ -74,11 +77,21 @@ test('the unsent commands of another browser tab are neither overwritten nor los
 
 test('only the newest of several choices that wait for a connection is sent', async () => {
   await stageFault(SAVE_LIKE, { drop: 'request', times: 2 });
-  const choose = (type: ActionTypes) => createAction(type, { postId: 'post', ownerId: bo.id, type: 'posts' });
   const first = expect(choose(SAVE_LIKE)).rejects.toThrow(SessionEnded);
   await pause(100);
   await choose(DELETE_LIKE);
   await first;
+});
+
+test('a return to an earlier choice is sent when the response to the one between them got lost', async () => {
+  const likes = () => localServices.services.tables.likes.filter(({ sink }) => sink === 'post').length;
+  await stageFault(DELETE_LIKE, { delayMs: 100, drop: 'response' });
+  const outdated = [SAVE_LIKE, DELETE_LIKE].map((type) => choose(type).catch(() => {}));
+  await until(() => likes() === 1);
+  await until(() => likes() === 0);
+  await choose(SAVE_LIKE);
+  await Promise.all(outdated);
+  expect(likes()).toBe(1);
 });
 
 test('deleting something that is gone already succeeds', async () => {

@@ -156,6 +156,8 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
       retries = 0;
       handleResponse(entry, lastAccepted.result);
     } catch (error) {
+      // The server may have executed it nevertheless.
+      lastAccepted = undefined;
       if (error instanceof SessionEnded) {
         for (const { command } of inQueue()) takeCaller(command.id)?.reject(error);
         break;
