@@ -96,6 +96,8 @@ test('a return to an earlier choice is sent when the response to the one between
 
 test('deleting something that is gone already succeeds', async () => {
   await createAction(ActionTypes.DELETE_POST, { id: 'gone' });
+  await stageFault(DELETE_LIKE, { status: 404 });
+  await choose(DELETE_LIKE);
 });
 
 test("a rider's commands wait over a logout, and are not sent for another rider", async () => {

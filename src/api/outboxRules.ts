@@ -18,7 +18,7 @@ interface OutboxRule<Data = never> {
    * command stays in the outbox until a screen has the result, so that it never disappears in between.
    */
   readonly staysUntilShown?: true;
-  /** It deletes something. If that is gone already, the command counts as done. */
+  /** It deletes something, such as a post or a like. If that is gone already, the command counts as done. */
   readonly isDeletion?: true;
   /** For a type of which only some commands go through the outbox. */
   readonly isFor?: (data: Data) => boolean;
@@ -48,13 +48,13 @@ const notifications = { subject: () => 'notifications' };
 /** The commands that go through the outbox: what riders choose and write. For all others the rider waits. */
 const outboxRules = {
   [ActionTypes.SAVE_LIKE]: like,
-  [ActionTypes.DELETE_LIKE]: like,
+  [ActionTypes.DELETE_LIKE]: { ...like, isDeletion: true },
   [ActionTypes.SAVE_SUBSCRIBER]: follow,
-  [ActionTypes.DELETE_SUBSCRIBER]: follow,
+  [ActionTypes.DELETE_SUBSCRIBER]: { ...follow, isDeletion: true },
   [ActionTypes.BLOCK]: block,
-  [ActionTypes.UNBLOCK]: block,
+  [ActionTypes.UNBLOCK]: { ...block, isDeletion: true },
   [ActionTypes.PIN_POST]: pin,
-  [ActionTypes.UNPIN_POST]: pin,
+  [ActionTypes.UNPIN_POST]: { ...pin, isDeletion: true },
   [ActionTypes.SAVE_FAVORITE]: {
     subject: ({ postId }: Ids<'postId'>) => `favorite:${postId}`,
     isState: true,

@@ -85,6 +85,17 @@ test.each([
   },
 );
 
+test('a return within the grace period sends nothing', async () => {
+  const change = (isLiked: boolean) => updateOptimistically(store, { ...like(id), pauseMs: 30 }, isLiked);
+  expect(await Promise.all([change(true), change(false)])).toEqual([undefined, true]);
+  expect(shown()).toEqual([false, 0]);
+  expect(await received()).toEqual([]);
+  // Also from then on.
+  await change(true);
+  expect(await Promise.all([change(false), change(true)])).toEqual([undefined, true]);
+  expect(await received()).toEqual([ActionTypes.SAVE_LIKE]);
+});
+
 test.each([
   ['leaves the application', (setAppState: ReturnType<typeof mockAppState>) => setAppState('background')],
   ['signs out', () => store.dispatch(session.setIsAuthenticated(false))],

@@ -50,6 +50,7 @@ class OptimisticValue<Value> {
   private latestChange = 0;
   /** How many changes the server has not responded to yet. */
   private pending = 0;
+  private wasSent = false;
   private isDispatching = false;
   private readonly rider = getSessionRiderId();
   private readonly unsubscribe: () => void;
@@ -73,9 +74,9 @@ class OptimisticValue<Value> {
   }
 
   async sendValue(value: Value, send: (value: Value) => Promise<unknown>): Promise<void> {
-    // Not needed when the server has just accepted the same value and nothing else is pending.
-    if (this.pending === 0 && this.isConfirmed && isEqual(this.confirmed, value)) return;
+    if (this.isOnServer(value)) return;
     this.pending += 1;
+    this.wasSent = true;
     try {
       await send(value);
       this.confirm(value);
@@ -86,6 +87,12 @@ class OptimisticValue<Value> {
     } finally {
       this.pending -= 1;
     }
+  }
+
+  /** Whether the server has just accepted the value, or the rider has returned to it before anything was sent. */
+  private isOnServer(value: Value): boolean {
+    const hasReturned = !this.wasSent && this.latestChange > 1;
+    return this.pending === 0 && (this.isConfirmed || hasReturned) && isEqual(this.confirmed, value);
   }
 
   /** The server has accepted the value. */

@@ -40,11 +40,10 @@ const likeUpdate = (post: Post, store: Store<RootState>): OptimisticUpdate<boole
     const { id, data, media, coverImageUrl, imageUrls } = post;
     const hasImage = Boolean(coverImageUrl || imageUrls?.length);
     const likeArguments = [postOwner(post), id, data.type, media?.type, hasImage] as const;
+    if (!isLiked) return unlikePost(...likeArguments);
     const { myProfile } = store.getState();
     try {
-      await (isLiked
-        ? likePost(...likeArguments, myProfile.username, getUserAvatarUrl(myProfile))
-        : unlikePost(...likeArguments));
+      return await likePost(...likeArguments, myProfile.username, getUserAvatarUrl(myProfile));
     } catch (error) {
       removeIfGone(store, id, error);
       throw error;

@@ -39,10 +39,8 @@ test('a tap follows at once, quick taps send one command, and a refusal undoes e
   expect(counts()).toEqual([1, 8]);
   tap('FOLLOWING');
   expect(counts()).toEqual([0, 7]);
-  // The follow command is never sent.
-  await until(async () => expect(await sent()).toEqual([ActionTypes.DELETE_SUBSCRIBER]));
   tap('FOLLOW');
-  await until(async () => expect(await sent()).toContain(ActionTypes.SAVE_SUBSCRIBER));
+  await until(async () => expect(await sent()).toEqual([ActionTypes.SAVE_SUBSCRIBER]));
   screen.getByText('FOLLOWING');
 
   await stageFault(ActionTypes.DELETE_SUBSCRIBER, { status: 500 });
