@@ -48,13 +48,8 @@ export const rides: Feature = {
       const { rides: all, rideWindows } = services.tables;
       const id = asText(data.id);
       if (!isId(id)) throw new Refusal(422, 'invalid_id');
-      const before = all.get(id);
-      if (before && before.owner !== rider) throw new Refusal(409, 'id_taken');
+      if ((all.get(id)?.owner ?? rider) !== rider) throw new Refusal(409, 'id_taken');
       const windows = asList(data.coordinates).map((window) => asText(asRecord(window).id));
-      // The rider has continued the ride since the last announcement, so its windows have changed.
-      for (const window of before?.windows ?? []) {
-        if (!windows.includes(window)) rideWindows.delete(windowKey(id, window));
-      }
       all.put(id, {
         owner: rider,
         windows,

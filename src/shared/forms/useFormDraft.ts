@@ -17,11 +17,6 @@ interface Options<Form, Saved> {
   /** Restores the form from a draft. Returns nothing if the draft is outdated. */
   resume: (draft: Draft<Form>) => Form | undefined;
   /**
-   * Returns the draft to keep after saving, for forms that riders may save again with further changes. Most forms keep
-   * none.
-   */
-  draftAfterSaving?: (saved: Saved, form: Form) => Form | undefined;
-  /**
    * Called on the screen that has saved the form, and on a new one that the rider has opened while it was being saved.
    */
   onSaved: (saved: Saved) => void;
@@ -88,12 +83,8 @@ export function useFormDraft<Form extends object, Saved = void>(
     );
   }, [resumed, initial]);
 
-  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved, wasEarlier) => {
-    const nextDraft = options.draftAfterSaving?.(saved, form);
-    // The rider has already come back to the form.
-    if (nextDraft && wasEarlier) return setForm(nextDraft);
+  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved) => {
     discard();
-    if (nextDraft) saveDraft(nextDraft);
     options.onSaved(saved);
   });
 

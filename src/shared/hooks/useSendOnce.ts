@@ -8,12 +8,11 @@ export const isBeingSent = (name: string): boolean => pending.has(name);
 
 /**
  * Prevents duplicate submissions, also after the rider has left the screen and come back. Returns a function that
- * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens, and
- * whether an earlier one has sent it.
+ * sends, and whether a request of an earlier screen is still pending. `onSent` gets the result on both screens.
  */
-export function useSendOnce<Result>(name: string, onSent: (result: Result, wasEarlier: boolean) => void) {
+export function useSendOnce<Result>(name: string, onSent: (result: Result) => void) {
   const [isStillSending, setStillSending] = useState(() => pending.has(name));
-  const onSentEarlier = useEffectEvent((result: Result) => onSent(result, true));
+  const onSentEarlier = useEffectEvent(onSent);
   useEffect(() => {
     let isOpen = true;
     pending.get(name)?.then(
@@ -35,7 +34,7 @@ export function useSendOnce<Result>(name: string, onSent: (result: Result, wasEa
   async function send(task: () => Promise<Result>): Promise<void> {
     const request = task();
     pending.set(name, request);
-    await request.then((result) => onSent(result, false)).finally(() => pending.delete(name));
+    await request.then(onSent).finally(() => pending.delete(name));
   }
   return [send, isStillSending] as const;
 }

@@ -87,7 +87,25 @@ async function open(initData: FinishedRide, { store, persistor } = createBrumoSt
 const save = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Save' })));
 
 const rides = () =>
-  localServices.services.tables.posts.group(rider.id) as readonly (Post & { data: RidePostData })[];
+  localServices.services.tables.posts
+    .group(rider.id)
+    .filter(({ isDeleted }) => !isDeleted) as readonly (Post & {
+    data: RidePostData;
+  })[];
+
+/** The rider leaves the form and rides on. Returns what they finish later. */
+async function continueRide(ride: FinishedRide): Promise<FinishedRide> {
+  const timings = [...ride.timings, { start: 10_000 }];
+  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
+  // As the recorder does.
+  await deleteUploadPlan(rider.id);
+  return {
+    ...ride,
+    timings,
+    rawCoordinates: createRoute(900, 0.002),
+    coordinates: createRoute(1_400, 0.001),
+  };
+}
 
 test('an interrupted upload continues where it stopped, keeps the text, and creates one complete ride', async () => {
   const ride = finishRide();
@@ -109,9 +127,10 @@ test('an interrupted upload continues where it stopped, keeps the text, and crea
   expect(commands.filter((command) => command.rider === rider.id)).toHaveLength(3);
   expect(countEvents('activity_save')).toBe(1);
 
-  // The rider closes the screen and finishes the ride again. The last response gets lost.
+  // The rider closes the screen and finishes the ride again. The map service matches the route differently this time.
+  // The last response gets lost.
   first.unmount();
-  const second = await open(ride, brumo);
+  const second = await open({ ...ride, coordinates: createRoute(700, 0.0015) }, brumo);
   expect(screen.getByLabelText('Title').props.value).toBe('Over the pass');
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 1, drop: 'response' });
   await save();
@@ -131,12 +150,28 @@ test('an interrupted upload continues where it stopped, keeps the text, and crea
   expect(windows.map((id) => sent.filter((window) => window.id === id).length)).toEqual([1, 1, 2]);
 });
 
-test('a ride that continues while it is being saved keeps its text and is saved again as the same one', async () => {
+test('a ride that the server refuses gets a new id for the next try', async () => {
+  const { isSaved } = await open(finishRide());
+  await stageFault(ActionTypes.CREATE_ACTIVITY, { status: 409 });
+  await save();
+  await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  await save();
+  await until(isSaved);
+  const [refusedId, id] = logEvent.mock.calls.flatMap(([name, parameters]) =>
+    name === 'activity_save' ? parameters?.postId : [],
+  );
+  expect(id).toBe(rides()[0]?.data.activityId);
+  expect(refusedId).not.toBe(id);
+});
+
+test('a ride that its rider continues while it is being saved is only saved when it is complete', async () => {
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
+  const ride = finishRide();
+  let longer: FinishedRide | undefined;
   const upload = jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path }) => {
+    longer ??= await continueRide(ride);
     return fetch(url, { method: 'PUT', body: path });
   });
-  const ride = finishRide();
   const brumo = createBrumoStore();
   const pickPhoto = (name: string) => {
     const key = draftKey(rider.id, `ride:${rideStart}`);
@@ -152,23 +187,17 @@ test('a ride that continues while it is being saved keeps its text and is saved 
   const first = await open(ride, brumo);
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
   fireEvent(screen.getByRole('switch', { name: /speed/i }), 'valueChange', true);
-  const timings = [...ride.timings, { start: 10_000 }];
-  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
   await loseResponses(ActionTypes.UPDATE_ACTIVITY);
   await save();
-  await until(first.isSaved);
+  await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
   expect(countEvents('activity_update')).toBe(1);
+  expect(first.isSaved()).toBe(false);
   expect(clear).not.toHaveBeenCalled();
+  expect(rides()).toEqual([]);
 
   first.unmount();
-  const longer = {
-    ...ride,
-    timings,
-    rawCoordinates: createRoute(900, 0.002),
-    coordinates: createRoute(1_400, 0.001),
-  };
   pickPhoto('second');
-  const second = await open(longer, brumo);
+  const second = await open(longer ?? ride, brumo);
   await save();
   await until(second.isSaved);
   expect(clear).toHaveBeenCalledTimes(1);
@@ -176,7 +205,7 @@ test('a ride that continues while it is being saved keeps its text and is saved 
   const { body } = await rider.request(`GET v2/activities/${rides()[0]?.data.activityId}/coordinates`);
   expect(body).toHaveLength(1_400);
   expect(rides()[0]?.data.userContent).toMatchObject({ title: 'Over the pass', hideSpeeds: true });
-  expect(upload.mock.calls.map(([{ path }]) => path)).toEqual(['first', 'second']);
+  expect(upload.mock.calls.map(([{ path }]) => path)).toEqual(['first', 'first', 'second']);
   expect(rides()[0]?.mediaGallery?.media).toHaveLength(2);
   expect(brumo.store.getState().drafts).toEqual({});
 });
@@ -188,14 +217,13 @@ test('a form that opens with a longer ride while the shorter one is being saved 
   const first = await open(ride, brumo);
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
   await save();
+  await until(() => expect(countEvents('activity_upload_coordinates')).toBe(1));
   first.unmount();
 
-  const timings = [...ride.timings, { start: 10_000 }];
-  jest.spyOn(recorder, 'getRide').mockReturnValue({ timings } as unknown as Ride);
-  const second = await open({ ...ride, timings, rawCoordinates: createRoute(900, 0.002) }, brumo);
+  const second = await open(await continueRide(ride), brumo);
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
   await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
-  expect(rides()).toHaveLength(1);
+  expect(rides()).toEqual([]);
   expect(second.isSaved()).toBe(false);
   await save();
   await until(second.isSaved);

@@ -43,12 +43,10 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const saveRide = useRideSave(ride);
   const [initial] = useState(() => createForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
-  const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm, boolean>({
+  const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm>({
     name: isNew ? getDraftName(ride) : `ride:${ride.id}`,
     initial,
     resume: resumeForm(ride, initial),
-    // When the ride continues, its text stays as a draft. Its photos are uploaded already.
-    draftAfterSaving: (isOver, form) => (isOver ? undefined : { ...form, localMedia: [] }),
     onSaved() {
       // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });

@@ -37,18 +37,10 @@ function Save({ ride }: { ride: FinishedRide }) {
   const store = useAppStore();
   const saveRide = useRideSave(ride);
   const key = keyOf(ride);
-  const getDraft = () => store.getState().drafts[key] as Draft<RideForm> | undefined;
-  const [saveOnce] = useSendOnce<boolean>(key, (isOver) => {
-    const draft = getDraft();
-    // When the ride continues, its text stays as a draft. Its photos are uploaded already.
-    if (draft && !isOver) {
-      store.dispatch(drafts.saveDraft(key, { ...draft, form: { ...draft.form, localMedia: [] } }));
-    } else {
-      store.dispatch(drafts.deleteDraft(key));
-    }
-  });
+  const [saveOnce] = useSendOnce(key, () => void store.dispatch(drafts.deleteDraft(key)));
   const [save] = useAsyncTask(async () => {
-    const form = getDraft()?.form ?? createForm(ride);
+    const draft = store.getState().drafts[key] as Draft<RideForm> | undefined;
+    const form = draft?.form ?? createForm(ride);
     const localMedia = await findPickedFiles(form.localMedia);
     // The rider may have started the save in the form meanwhile.
     if (!isBeingSent(key)) await saveOnce(() => saveRide({ ...form, localMedia }, toUserContent(form)));

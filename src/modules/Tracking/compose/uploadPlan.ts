@@ -1,25 +1,36 @@
+import { isFinalRefusal } from '@/api/command';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { configService } from '@/core/config/configService';
 import { get, persist } from '@/core/jsonStore';
+import { Superseded } from '@/core/sessionEnded';
 import { SyncStatus } from '@/model/entities';
-import type { CoordinateWindow, FinishedRide, LocationFix } from '@/model/records';
+import { decodePolyline, encodePolyline } from '@/model/polyline';
+import type { CoordinateWindow, FinishedRide, LocationFix, Timing } from '@/model/records';
 import { createShortId } from '@/platform/ids';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { chunk } from '@/shared/utilities/chunk';
 
 /**
  * The ids under which a ride is sent to the server. They are stored on the device, so that a retry, also after a
- * restart, continues where the last upload has stopped and doesn't create a second ride.
+ * restart, continues where the last upload has stopped and doesn't create a second ride. A ride that has changed since
+ * gets new ids: the server may add its windows to those that it has, and draw the route twice.
  */
 interface UploadPlan {
   readonly activityId: string;
   /** When the ride started, which identifies it. */
   readonly begun: number | undefined;
-  /** The number of positions and the size of the windows. If the ride has continued since, these have changed. */
+  /** When the last stretch of the ride started. */
+  readonly last?: number;
+  /** The number of positions and the size of the windows. */
   readonly extent: string;
   readonly windows: readonly CoordinateWindow[];
-  /** When the last stretch of the ride to save started. `undefined` once the server has refused the ride. */
-  readonly last?: number;
+  /**
+   * The matched route as an encoded polyline. The map service may match the ride differently the next time, and the
+   * windows of a continued upload would not fit together.
+   */
+  readonly route?: string;
+  /** The server has failed to save the ride, so it is only retried when the rider saves it again. */
+  readonly hasFailed?: boolean;
 }
 
 /** The positions of one window, sorted. */
@@ -48,43 +59,54 @@ async function savePlan(riderId: string, plan: UploadPlan): Promise<void> {
   await persist(keyOf(riderId), plan);
 }
 
-/** Creates the plan for a ride's upload, or continues the stored one. Each position is in exactly one window. */
-export async function planUpload({ timings, rawCoordinates, coordinates }: FinishedRide) {
+/**
+ * Creates the plan for a ride's upload, or continues the stored one if the ride is unchanged. Each position is in
+ * exactly one window.
+ */
+export async function planUpload(ride: FinishedRide) {
+  const { timings, rawCoordinates } = ride;
   const riderId = getSessionRiderId();
+  const stored = await findPlan(riderId);
+  const isSameRide = isPlanOf(stored, timings);
+  const coordinates = isSameRide && stored?.route ? decodeRoute(stored.route) : ride.coordinates;
   const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
+  const extent = [rawCoordinates.length, coordinates.length, size].join();
   const batches = chunk(rawCoordinates, size);
+
+  const { hasFailed, ...plan }: UploadPlan =
+    isSameRide && stored?.extent === extent
+      ? stored
+      : {
+          activityId: createShortId(),
+          begun: timings[0]?.start,
+          last: timings.at(-1)?.start,
+          extent,
+          windows: batches.map(toWindow),
+          route: encodePolyline(coordinates.map(({ coords }) => coords)),
+        };
+  await savePlan(riderId, plan);
   const contents = batches.map(
     (fixes, index): WindowContent => ({ fixes, route: nthPart(coordinates, index, batches.length) }),
   );
-
-  const begun = timings[0]?.start;
-  const last = timings.at(-1)?.start;
-  const extent = [rawCoordinates.length, coordinates.length, size].join();
-  const stored = await findPlan(riderId);
-  const existing = stored?.begun === begun ? stored : undefined;
-  const plan = {
-    activityId: existing?.activityId ?? createShortId(),
-    begun,
-    extent,
-    windows: existing?.extent === extent ? existing.windows : contents.map(({ fixes }) => toWindow(fixes)),
-    last,
-  };
-  await savePlan(riderId, plan);
   return { ...plan, contents };
 }
+
+const isPlanOf = (plan: UploadPlan | undefined, timings: readonly Timing[]): boolean =>
+  plan !== undefined && plan.begun === timings[0]?.start && plan.last === timings.at(-1)?.start;
 
 /** Whether an upload of exactly this ride was interrupted by the end of the application or a logout. */
 export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timings'>): Promise<boolean> {
   const plan = await findPlan(getSessionRiderId());
-  const last = timings.at(-1)?.start;
-  return last !== undefined && plan?.last === last && plan.begun === timings[0]?.start;
+  return timings.length > 0 && isPlanOf(plan, timings) && !plan?.hasFailed;
 }
 
-/** The server has refused the ride, so it is only retried when the rider saves it again. */
-export async function markUploadRefused(): Promise<void> {
+/** The server has responded with an error. If it refuses the ride under this id, the next try gets a new one. */
+export async function handleUploadFailure(activityId: string, error: unknown): Promise<void> {
   const riderId = getSessionRiderId();
-  const plan = await findPlan(riderId);
-  if (plan) await savePlan(riderId, { ...plan, last: undefined });
+  const plan = plans.get(riderId);
+  if (plan?.activityId !== activityId) return;
+  if (isFinalRefusal(error)) await deleteUploadPlan(riderId);
+  else await savePlan(riderId, { ...plan, hasFailed: true });
 }
 
 const deletionListeners: (() => void)[] = [];
@@ -92,12 +114,20 @@ const deletionListeners: (() => void)[] = [];
 export const whenPlanDeleted = () => new Promise<void>((resolve) => deletionListeners.push(resolve));
 
 /**
- * Whether the ride still exists and its rider is signed in: riders may discard a ride while it waits for a connection.
+ * Whether the ride is still to be saved and its rider is signed in: riders may discard or continue a ride while it
+ * waits for a connection.
  */
 export const isPlanned = (activityId: string): boolean =>
   plans.get(getSessionRiderId())?.activityId === activityId;
 
-/** Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding. */
+export function assertPlanned(activityId: string): void {
+  if (!isPlanned(activityId)) throw new Superseded('The ride was discarded or continued');
+}
+
+/**
+ * Deletes the plan of a ride that was saved or discarded, since it says when the rider was riding, or of one that goes
+ * on. Nothing more of the ride is sent then.
+ */
 export async function deleteUploadPlan(riderId = getSessionRiderId()): Promise<void> {
   plans.delete(riderId);
   for (const notify of deletionListeners.splice(0)) notify();
@@ -117,6 +147,9 @@ function nthPart<Item>(items: readonly Item[], index: number, count: number): re
   const startOf = (part: number) => Math.floor((part * items.length) / count);
   return items.slice(startOf(index), startOf(index + 1));
 }
+
+const decodeRoute = (route: string): readonly LocationFix[] =>
+  decodePolyline(route).map((coords) => ({ timestamp: Date.now(), coords }));
 
 const toWindow = (fixes: readonly LocationFix[]): CoordinateWindow => ({
   id: createShortId(),

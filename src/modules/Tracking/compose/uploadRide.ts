@@ -2,7 +2,7 @@ import { createActivity, uploadCoordinates } from '@/api/activities';
 import { reverseGeocodeCities } from '@/api/geocoding';
 import { retryUntilResponse } from '@/api/retries';
 import { logger } from '@/core/logger';
-import { SessionEnded, Superseded } from '@/core/sessionEnded';
+import { SessionEnded } from '@/core/sessionEnded';
 import { LocationSetBy, SyncStatus } from '@/model/entities';
 import type {
   Activity,
@@ -13,7 +13,7 @@ import type {
   Post,
 } from '@/model/records';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { isPlanned, markUploadRefused, type PlannedUpload } from './uploadPlan';
+import { assertPlanned, handleUploadFailure, type PlannedUpload } from './uploadPlan';
 
 interface UploadedRide {
   readonly activity: Activity;
@@ -37,11 +37,11 @@ export async function uploadRide(
   async function send<Data>(command: () => Promise<Data>): Promise<Data> {
     try {
       return await retryUntilResponse(async () => {
-        if (!isPlanned(activityId)) throw new Superseded('The ride was discarded');
+        assertPlanned(activityId);
         return command();
       });
     } catch (error) {
-      if (!(error instanceof SessionEnded)) await markUploadRefused();
+      if (!(error instanceof SessionEnded)) await handleUploadFailure(activityId, error);
       throw error;
     }
   }

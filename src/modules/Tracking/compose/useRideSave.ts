@@ -1,8 +1,7 @@
-import { type ActivityChanges, updateActivity } from '@/api/activities';
+import { type ActivityChanges, deleteActivity, updateActivity } from '@/api/activities';
 import { retryUntilResponse } from '@/api/retries';
 import { forCurrentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { Superseded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
@@ -16,12 +15,12 @@ import { useUpdatePost } from '@/store/domain/posts';
 import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
-import { isPlanned, planUpload, whenPlanDeleted } from './uploadPlan';
+import { assertPlanned, isPlanned, planUpload, whenPlanDeleted } from './uploadPlan';
 import { uploadRide } from './uploadRide';
 
 /**
- * Returns a function that saves a ride with the rider's description. Resolves with whether the ride is over, since its
- * rider may have continued it. Rejects unless the server has the whole ride.
+ * Returns a function that saves a ride with the rider's description. Rejects unless the server has the whole ride, and
+ * with `Superseded` if the rider discards or continues it meanwhile.
  */
 export function useRideSave(ride: FinishedRide | SavedRide) {
   const updatePost = useUpdatePost();
@@ -40,7 +39,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
         () => forCurrentRider(Promise.race([whenConnected(), whenPlanDeleted()])),
         text,
       );
-      if (!isPlanned(plan.activityId)) throw new Superseded('The ride was discarded');
+      assertPlanned(plan.activityId);
     }
     const { activity, post } = await showUpload(
       map,
@@ -48,14 +47,16 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       I18n.t('client.components.headerSaveButton.saving'),
     );
     if (post) updatePost({ ...post, localMedia }, post.id);
-    // A ride that was saved once before may have photos already.
-    await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
-    // The rider may have closed the form and continued the ride.
-    const { timings } = recorder.getRide();
-    const isUnchanged = timings.at(-1)?.start === finished.timings.at(-1)?.start;
-    if (isUnchanged) await recorder.clear();
-    const isAnotherRide = timings[0]?.start !== finished.timings[0]?.start;
-    return isUnchanged || isAnotherRide;
+    if (isPlanned(activity.id)) {
+      // A ride that was saved once before may have photos already.
+      await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
+    }
+    // The rider may have discarded or continued the ride during the last request.
+    if (post && !isPlanned(activity.id)) await withdraw(post.id, activity.id);
+    assertPlanned(activity.id);
+    // Another tab of the browser may have taken over the ride.
+    const isSavedRide = recorder.getRide().timings.at(-1)?.start === finished.timings.at(-1)?.start;
+    if (isSavedRide) await recorder.clear();
   }
 
   async function change(saved: SavedRide, form: RideForm, userContent: ActivityUserContent) {
@@ -66,7 +67,11 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     const post = { id, data: { ...data, userContent }, localMedia: form.localMedia };
     updatePost({ ...post, ...toGallery(saved, form) }, id);
     await sendPhotos(form.localMedia, changes);
-    return true;
+  }
+
+  async function withdraw(id: string, activityId: string): Promise<void> {
+    updatePost({ id, isDeleted: true }, id);
+    await deleteActivity({ id, activityId });
   }
 
   /** The ride is saved already: photos that fail wait in its form for a retry. */
@@ -85,6 +90,6 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
     });
   }
 
-  return (form: RideForm, userContent: ActivityUserContent): Promise<boolean> =>
+  return (form: RideForm, userContent: ActivityUserContent): Promise<void> =>
     isSaved(ride) ? change(ride, form, userContent) : saveNew(ride, form, userContent);
 }

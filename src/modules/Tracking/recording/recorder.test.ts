@@ -7,7 +7,7 @@ import type { FinishedRide, LocationFix } from '@/model/records';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import * as monotonicClock from '@/platform/monotonicClock';
 import { mockAppState } from '../../../../test/mockAppState';
-import { isUploadInterrupted, planUpload } from '../compose/uploadPlan';
+import { isPlanned, isUploadInterrupted, planUpload } from '../compose/uploadPlan';
 import { getDuration, getMetrics } from '../route/metrics';
 import { TrackingStatus } from '../trackingSlice';
 import { Recorder } from './recorder';
@@ -355,13 +355,22 @@ test('a position that arrives while the ride is deleted leaves nothing behind', 
   expect(recorder.getRide()).toMatchObject({ status: NONE, timings: [], fixes: [] });
 });
 
-test('the id under which a ride is uploaded is deleted with the ride', async () => {
+test('the id under which a ride is uploaded is deleted with the ride, and when the ride goes on', async () => {
   await recorder.restore('ada');
   await recorder.start();
   await rideTo(2);
-  const { timings, fixes } = recorder.getRide();
-  const finished = { timings, rawCoordinates: fixes, coordinates: fixes } as FinishedRide;
+  const finish = async () => {
+    await recorder.finish();
+    const { timings, fixes } = recorder.getRide();
+    return { timings, rawCoordinates: fixes, coordinates: fixes } as FinishedRide;
+  };
+  const shorter = await planUpload(await finish());
+  await recorder.start();
+  expect(isPlanned(shorter.activityId)).toBe(false);
+
+  const finished = await finish();
   const { activityId } = await planUpload(finished);
+  expect(activityId).not.toBe(shorter.activityId);
   expect((await planUpload(finished)).activityId).toBe(activityId);
   await recorder.clear();
   expect(JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()))).not.toContain(

@@ -83,6 +83,8 @@ export class Recorder {
       const started = rideTime();
       await this.startUpdates();
       await this.record({ started });
+      // The ride may be waiting for a connection to be saved. It is saved when it is complete.
+      await deleteUploadPlan(riderId).catch(logError);
     });
   };
 
