@@ -130,7 +130,7 @@ test('a waiting message is shown in the list of chats, also when the server has 
   await until(() => expect(receivedBy(finn)).toEqual(['Tomorrow?']));
 });
 
-test("the partner's message is reported as read once, when it is in front and there is a connection", async () => {
+test('a conversation in front is reported as read with each message, when there is a connection', async () => {
   mockAppState();
   const setConnected = mockConnection();
   const reports = () => receivedCommands(ActionTypes.MESSAGE_VIEWED);
@@ -147,22 +147,20 @@ test("the partner's message is reported as read once, when it is in front and th
   act(() => navigation.goBack());
   await until(async () => expect(await reports()).toHaveLength(before + 1));
   send('Two');
-  await until(() => expect(texts()).toContain('Two'));
-  await pause();
-  expect(await reports()).toHaveLength(before + 1);
+  await until(async () => expect(await reports()).toHaveLength(before + 2));
 
   setConnected(false);
   await write(bert, ada, 'Three');
   await until(() => expect(texts()).toContain('Three'));
   await pause();
-  expect(await reports()).toHaveLength(before + 1);
+  expect(await reports()).toHaveLength(before + 2);
   setConnected(true);
-  await until(async () => expect(await reports()).toHaveLength(before + 2));
+  await until(async () => expect(await reports()).toHaveLength(before + 3));
 
   // Opening the conversation again reports it again.
   screen.unmount();
   openScreens({ Conversation }, [conversationWith(bert)], store);
-  await until(async () => expect(await reports()).toHaveLength(before + 3));
+  await until(async () => expect(await reports()).toHaveLength(before + 4));
 });
 
 test('a draft is saved now and then, and at once when the rider leaves the application', async () => {

@@ -42,16 +42,16 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
   const known = data ?? NO_MESSAGES;
   const rows = useStableValue(toRows(known, queued, me));
 
-  useRemoveDelivered(queued, isFromCache ? undefined : data);
-  const newest = known.findLast(({ userId }) => userId === partner)?._id;
-  // Without a message from the partner, the oldest known one is reported: the server may still show the room as unread.
-  useMarkConversationRead(partner, isFromCache ? undefined : (newest ?? known[0]?._id));
+  const current = isFromCache ? undefined : data;
+  useRemoveDelivered(queued, current);
+  useMarkConversationRead(partner, current);
 
   /** The time of the newest message when the conversation was opened. Later ones are announced as new. */
   const [openedAt, setOpenedAt] = useState<number>();
   if (data && !isFromCache && openedAt === undefined) setOpenedAt(known.at(-1)?.createdAt ?? 0);
   const { username } = useMyProfile();
 
+  const newest = known.findLast(({ userId }) => userId === partner)?._id;
   const [isScrolledUp, setIsScrolledUp] = useState(false);
   /** The partner's newest message when the rider was last scrolled to the end. */
   const [newestSeen, setNewestSeen] = useState(newest);

@@ -6,24 +6,30 @@ import { ActionTypes } from '@/model/commands';
 import { useAppState } from '@/shared/hooks/useAppState';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
+import type { KnownMessage } from './toRows';
 
 /**
- * Marks the conversation as read on the server while it is in front, for each `newest` message of the partner. It is
- * sent again each time the conversation opens, as the server may have counted the message as unread since.
+ * Marks the conversation as read on the server while it is in front: when it opens, and with every change of its
+ * `messages`, also when the rider's own message arrives there. They are undefined until the server's are loaded.
  */
-export function useMarkConversationRead(partner: string, newest: string | undefined): void {
+export function useMarkConversationRead(
+  partner: string,
+  messages: readonly KnownMessage[] | undefined,
+): void {
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active' && isFocused;
   const me = useMyProfileId();
-  /** The last message that was reported while the conversation has been in front. */
-  const reported = useRef<string>(undefined);
+  /** The messages that were reported last while the conversation has been in front. */
+  const reported = useRef<readonly KnownMessage[]>(undefined);
   const [connectionCount, setConnectionCount] = useState(1);
   useOnReconnect(() => setConnectionCount(connectionCount + 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection retries what has failed offline
   useEffect(() => {
     if (!isInFront) reported.current = undefined;
-    if (!isInFront || !newest || reported.current === newest) return;
-    reported.current = newest;
+    if (!isInFront || !messages?.length || reported.current === messages) return;
+    const isOlderPage = reported.current && hasOnlyOlderOnes(messages, reported.current);
+    reported.current = messages;
+    if (isOlderPage) return;
     Analytics.logEvent(Prefixes.CHAT)
       .conversation_viewed()
       .sendWithParameters({ roomId: partner, userId: me });
@@ -31,5 +37,9 @@ export function useMarkConversationRead(partner: string, newest: string | undefi
     createAction(ActionTypes.MESSAGE_VIEWED, { userId: partner }).catch(() => {
       reported.current = undefined;
     });
-  }, [isInFront, me, partner, newest, connectionCount]);
+  }, [isInFront, me, partner, messages, connectionCount]);
 }
+
+/** Whether the rider has just scrolled up, so that further messages were loaded before the first one. */
+const hasOnlyOlderOnes = (messages: readonly KnownMessage[], before: readonly KnownMessage[]) =>
+  messages[0]?._id !== before[0]?._id && messages.at(-1)?._id === before.at(-1)?._id;
