@@ -14,7 +14,7 @@ export class Logger {
   }
 
   /** Marks the next message: `logger.tag(tags.garage).error(error)`. */
-  tag(context: string): this {
+  tag(context: string | undefined): this {
     this.tagContext = context;
     return this;
   }

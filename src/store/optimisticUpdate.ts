@@ -92,10 +92,10 @@ export function showConfirmed<Value>(
 }
 
 /**
- * Returns `updateOptimistically` for event handlers: a failure is logged and shown to the rider, with the server's
- * message or else `fallbackMessage`, and resolves with false.
+ * Returns `updateOptimistically` for event handlers: a failure is logged, with `tag` if there is one, and shown to the
+ * rider, with the server's message or else `fallbackMessage`. It resolves with false.
  */
-export function useOptimisticUpdate() {
+export function useOptimisticUpdate(tag?: string) {
   const store = useAppStore();
   return async <Value>(
     update: OptimisticUpdate<Value>,
@@ -105,7 +105,7 @@ export function useOptimisticUpdate() {
     try {
       return await updateOptimistically(store, update, value);
     } catch (error) {
-      logger.error(error);
+      logger.tag(tag).error(error);
       store.dispatch(notificationBar.addError(error, fallbackMessage));
       return false;
     }

@@ -73,14 +73,18 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const [isMediaLoading, setMediaLoading] = useState(params.setMediaLoading ?? false);
   const [isSearching, setSearching] = useState(false);
 
-  const [save, isBusy] = useAsyncTask(async () => {
-    const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
-    await draft.save(async () => {
-      await savePost(input);
-      // Sent after the save has succeeded, so that retries don't count a hashtag twice.
-      sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
-    });
-  });
+  const [save, isBusy] = useAsyncTask(
+    async () => {
+      const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
+      await draft.save(async () => {
+        await savePost(input);
+        // Sent after the save has succeeded, so that retries don't count a hashtag twice.
+        sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
+      });
+    },
+    undefined,
+    'post-save',
+  );
   const isSaving = isBusy || isStillSaving;
 
   useFormHeader({

@@ -4,12 +4,13 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 
 /**
  * For a button that starts an async task: returns a function that runs it, and whether it is running. An error is
- * logged and shown in the notification bar: the server's message, or else `fallbackMessage`, or else the bar's default.
- * The next run clears it.
+ * logged, with `tag` if there is one, and shown in the notification bar: the server's message, or else
+ * `fallbackMessage`, or else the bar's default. The next run clears it.
  */
 export function useAsyncTask<Input extends unknown[]>(
   task: (...input: Input) => Promise<void>,
   fallbackMessage?: string,
+  tag?: string,
 ) {
   const [isBusy, setBusy] = useState(false);
   const notificationBar = useNotificationBar();
@@ -20,7 +21,7 @@ export function useAsyncTask<Input extends unknown[]>(
     try {
       await task(...input);
     } catch (error) {
-      logger.error(error);
+      logger.tag(tag).error(error);
       notificationBar.error(error, fallbackMessage);
     }
     setBusy(false);

@@ -5,12 +5,13 @@ import { withRetries } from '@/platform/withRetries';
 /**
  * For requests in effects: passes on the result unless the returned function was called before. Return that function
  * from the effect, so that results are ignored after a dependency has changed or the screen was closed. Errors are
- * always logged.
+ * always logged, with `tag` if there is one.
  */
 export function cancellableRequest<Result>(
   request: Promise<Result>,
   onResult: (result: Result) => void,
   onError?: (error: unknown) => void,
+  tag?: string,
 ): () => void {
   let isCancelled = false;
   request.then(
@@ -18,7 +19,7 @@ export function cancellableRequest<Result>(
       if (!isCancelled) onResult(result);
     },
     (error: unknown) => {
-      logger.error(error);
+      logger.tag(tag).error(error);
       if (!isCancelled) onError?.(error);
     },
   );

@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
+import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as contacts from '@/platform/contacts';
 import { permissions } from '@/platform/permissions';
@@ -41,6 +42,7 @@ test('refused requests can be retried, and the address book finds riders', async
     .spyOn(contacts, 'getContacts')
     .mockResolvedValue([person('Zoe', 'zoe@example.com'), person('Albert', 'Bert@Example.com')]);
   await stageFault(ActionTypes.SAVE_DEVICE_CONTACTS, { status: 500 });
+  const tag = jest.spyOn(logger, 'tag');
   const { size } = acquaintances;
   const store = await open('ada');
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
@@ -51,6 +53,7 @@ test('refused requests can be retried, and the address book finds riders', async
   await until(() => fireEvent.press(screen.getByText('Tap to reload')));
   await until(() => screen.getByText('bert'));
   screen.getByText('Zoe');
+  expect(tag.mock.calls).toEqual([['contacts'], ['contacts']]);
 });
 
 test('earlier matches show while the server searches for others', async () => {

@@ -34,6 +34,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
       }
     },
     I18n.t(`${texts}.invite.error`),
+    'contacts',
   );
 
   const inviteByMail = (address: string) => {

@@ -103,6 +103,7 @@ export function useAddressBook() {
         setLastRequest({ isMatched, hasFailed: false });
       },
       () => setLastRequest({ isMatched, hasFailed: true }),
+      'contacts',
     );
   }, [isMatched, isUpToDate, store]);
 

@@ -39,6 +39,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
         Analytics.logEvent(Prefixes.SHARE).invite().sendWithParameters({ shareType: shared.target });
     },
     I18n.t(`${texts}.invite.error`),
+    'referrals',
   );
 
   return (

@@ -1,3 +1,4 @@
+import { tags } from '@/core/logger';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { Bike, GalleryItem } from '@/model/records';
@@ -31,7 +32,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const url = getGalleryItemImage(photo);
   const edit = useEditBike(profileId, bike);
   const toast = useToast();
-  const update = useOptimisticUpdate();
+  const update = useOptimisticUpdate(tags.garage);
   const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
   const isBanner = useAppSelector(({ myProfile }) => url !== '' && myProfile.bannerImage === url);
 

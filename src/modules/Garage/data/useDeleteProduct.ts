@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { logProfileCrudEvent } from '@/core/analytics';
+import { tags } from '@/core/logger';
 import { GarageLocations } from '@/model/entities';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { actionCreators as entities } from '@/store/domain/entityStore';
@@ -16,7 +17,7 @@ import { hasSummary, withoutProduct, withProduct } from './previews';
  */
 export function useDeleteProduct(): (section: GarageSection, productId: string) => void {
   const store = useAppStore();
-  const update = useOptimisticUpdate();
+  const update = useOptimisticUpdate(tags.garage);
   return (section, productId) => {
     void update(deletionUpdate(store, section, productId), true);
     const { productType, location } = section;

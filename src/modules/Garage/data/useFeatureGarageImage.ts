@@ -1,3 +1,4 @@
+import { tags } from '@/core/logger';
 import type { Product } from '@/model/records';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
@@ -15,7 +16,7 @@ export function useFeatureGarageImage(
   section: GarageSection,
   productId: string,
 ): (mediaKey: string) => Promise<boolean | undefined> {
-  const update = useOptimisticUpdate();
+  const update = useOptimisticUpdate(tags.garage);
   return (mediaKey) => update(featuredPhotoUpdate(section, productId), mediaKey);
 }
 

@@ -136,8 +136,10 @@ test('a refused wish stays in its form and can be saved again; an unchanged one 
   enterText('Name', 'Rain suit');
   enterText('Description', 'Dry, for once');
   await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { status: 500 });
+  const tag = jest.spyOn(logger, 'tag');
   await press('Save');
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
+  expect(tag).toHaveBeenLastCalledWith('garage');
   expect(first.isOpen()).toBe(true);
   await press('Save');
   await until(() => !first.isOpen());

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
+import { tags } from '@/core/logger';
 import type { ProductOf, ProductType } from '@/model/records';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
@@ -92,11 +93,15 @@ function Editor<Type extends ProductType>({
   const [isMediaLoading, setMediaLoading] = useState(false);
   const saveProduct = useProductSave(section);
   const sendPhotos = useProductPhotoUpload(section);
-  const [save, isBusy] = useAsyncTask(async () => {
-    await draft.save(() => saveProduct(initial, form));
-    // The upload continues in the background.
-    void sendPhotos(form);
-  });
+  const [save, isBusy] = useAsyncTask(
+    async () => {
+      await draft.save(() => saveProduct(initial, form));
+      // The upload continues in the background.
+      void sendPhotos(form);
+    },
+    undefined,
+    tags.garage,
+  );
   const isSaving = isBusy || isStillSaving;
 
   useFormHeader({

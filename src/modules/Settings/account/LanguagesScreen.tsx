@@ -35,6 +35,7 @@ export function LanguagesScreen() {
       TopLevelNavigation.navigate(SignedInRoutes.Main, { screen: 'Feed' });
     },
     I18n.t(`${texts}.error`),
+    'Localization',
   );
 
   useFormHeader({

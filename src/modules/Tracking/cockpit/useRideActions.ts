@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Platform } from 'react-native';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
+import { tags } from '@/core/logger';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { timeZone } from '@/platform/timeZone';
@@ -27,7 +28,7 @@ export type RideActions = ReturnType<typeof useRideActions>;
 export function useRideActions(requestLocation: () => Promise<boolean>, close: () => void) {
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<StartStep>();
-  const [runTask, isBusy] = useAsyncTask((action: () => Promise<void>) => action());
+  const [runTask, isBusy] = useAsyncTask((action: () => Promise<void>) => action(), undefined, tags.tracking);
   const [isFinishing, setFinishing] = useState(false);
   const ignoreWhileBusy = (action: () => Promise<void>) => () => {
     if (!isBusy) void runTask(action);
