@@ -4,8 +4,6 @@ import type { Bike } from '@/model/records';
 import { type HttpResponse, http } from './http';
 import { v1ApiUrl, withIds } from './urls';
 
-const bikeUrl = (clientId: string) => withIds(v1ApiUrl + Paths.PROFILE + Paths.BIKE, clientId);
-
 export interface SavedBike {
   /** Where the bike's picture goes, if it has one. */
   readonly uploadUrls?: readonly { readonly url: string }[];
@@ -17,10 +15,5 @@ export async function saveBike(bike: Bike): Promise<HttpResponse<SavedBike>> {
     .save()
     .sendWithParameters({ ...bike });
   const images = bike.images?.slice(0, 1).map((image) => ({ ...image, contentType: image.mime })) ?? [];
-  return http.put(bikeUrl(bike.clientId), { ...bike, images });
-}
-
-export async function deleteBike(clientId: string): Promise<HttpResponse<void>> {
-  Analytics.logEvent(Prefixes.BIKE).delete().sendWithParameters({ clientId });
-  return http.delete(bikeUrl(clientId));
+  return http.put(withIds(v1ApiUrl + Paths.PROFILE + Paths.BIKE, bike.clientId), { ...bike, images });
 }

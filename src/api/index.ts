@@ -12,4 +12,5 @@ export * from './reports';
 export * from './session';
 export * from './sharing';
 export { startupCache } from './startupCache';
+export * from './unused/ownProfile';
 export * from './uploads';

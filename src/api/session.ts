@@ -5,7 +5,6 @@ import { ActionTypes } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import type {
   AccountCreationConfig,
-  Agreement,
   AppVersionMeta,
   EmailSignup,
   RefreshedSession,
@@ -202,12 +201,4 @@ export function checkInAppVersion(appVersionMeta: AppVersionMeta): Promise<HttpR
 
 export function hasViewedTutorial(): Promise<HttpResponse<void>> {
   return http.put(profileFlagUrl('hasViewedTutorial'));
-}
-
-export function termsOfServiceAgreement(payload: Agreement): Promise<HttpResponse<void>> {
-  return http.put(profileFlagUrl('termsOfServiceAgreement'), { payload });
-}
-
-export function toggleMarketingOption(payload: Agreement): Promise<HttpResponse<void>> {
-  return http.put(profileFlagUrl('marketingOption'), { payload });
 }

@@ -38,6 +38,3 @@ export const feedKeyMap =
   (base: FeedBase) =>
   (suffix = '') =>
     `${base}${FLAT_KEY_DELIMITER}${suffix}`;
-
-/** The feed of new posts in one language. */
-export const newLanguageFeedKey = (language: string) => feedKeyMap(FeedBase.GLOBAL)(`new-${language}`);

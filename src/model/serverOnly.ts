@@ -2,6 +2,7 @@
  * Names from the production server's own data. The application and the local services use none of them, so what is
  * added or changed here has no effect.
  */
+import { FeedBase, feedKeyMap } from './feeds';
 
 /** The event that a notification is about. */
 export enum NotificationTypes {
@@ -155,3 +156,6 @@ export enum CheckpointConditionFailed {
   progress = 'progress',
   wait = 'wait',
 }
+
+/** The feed of new posts in one language. */
+export const newLanguageFeedKey = (language: string) => feedKeyMap(FeedBase.GLOBAL)(`new-${language}`);

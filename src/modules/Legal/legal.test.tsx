@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { renderInApp } from '../../../test/render';
 import type { AgreementDocument } from './agreementDocument';
-import { guidelinesVersions } from './guidelines';
 import { LegalScreen } from './LegalScreen';
 import { privacyVersions } from './privacy';
 import { tosAdapter, tosVersions } from './terms';
+import { guidelinesVersions } from './unused/guidelines';
 
 const summarize = ({ version, updatedAt, copy: { notice, sections } }: AgreementDocument) => [
   version,

@@ -6,5 +6,3 @@ export const privacyVersions = { v1: agreement(1, '2019-10-31', privacyPolicy) }
 
 export const privacyAdapter = new PrivacyAdapter(privacyVersions.v1);
 export const PrivacyComponent = documentComponent(privacyAdapter);
-export const getPrivacyCopy = () => privacyAdapter.getCopy();
-export const getPrivacyVersion = () => privacyAdapter.getVersion();

@@ -20,4 +20,3 @@ export const tosVersions = {
  */
 export const tosAdapter = new TosAdapter(tosVersions[`v${getTOSVersion()}` as const]);
 export const TOSComponent = documentComponent(tosAdapter);
-export const getTOSCopy = () => tosAdapter.getCopy();

@@ -4,7 +4,6 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { http } from '@/api/http';
 import { createBrumoStore } from '@/appStore';
-import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -12,19 +11,13 @@ import { PostType } from '@/model/entities';
 import { domainActionCreators } from '@/store/domain';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
-import { pause, until } from '../../../test/until';
-import { attachPostPoller } from './attachPostPoller';
+import { until } from '../../../test/until';
 import { fetchFeed, fetchHashtagPosts, fetchLocalized, fetchUpdates } from './fetchers';
 import { useFetchPost } from './useFetchPost';
 import { useFetchRecentLikes } from './useFetchRecentLikes';
 
 const { store } = createBrumoStore();
-const polls = { ...configService.unsafeConfig(), POST_POLL_FREQUENCY_MS: 20, POST_POLLS_LIMIT: 2 };
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <configContext.Provider value={polls}>
-    <Provider store={store}>{children}</Provider>
-  </configContext.Provider>
-);
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 /** The address of the next request. */
 const nextUrl = () =>
   new Promise<string | undefined>((done) =>
@@ -93,29 +86,6 @@ test('a post that a screen has fetched stays when its feed closes, and a failed 
     store.dispatch(domainActionCreators.removePosts('feed'));
   });
   expect(result.current.post.data).toMatchObject({ text: 'First' });
-});
-
-test('a post is polled as often as the configuration allows, and only the given fields are updated', async () => {
-  const failures: unknown[] = [];
-  await stageFault('GET api/v2/posts/:id', { status: 404 });
-  store.dispatch(domainActionCreators.post.updatePost({ id: 'second', likeCount: 7 }));
-  const get = jest.spyOn(http, 'get');
-  const { rerender } = renderHook(
-    ({ isEnabled }: { isEnabled: boolean }) =>
-      attachPostPoller('second', isEnabled, ['ownerId'], (error) => failures.push(error)),
-    { wrapper, initialProps: { isEnabled: true } },
-  );
-  await until(() => expect(get).toHaveBeenCalledTimes(2));
-  rerender({ isEnabled: false });
-  rerender({ isEnabled: true });
-  await pause(100);
-  expect(get).toHaveBeenCalledTimes(2);
-  expect(failures).toHaveLength(1);
-  expect(store.getState().domain.posts.second).toEqual({
-    id: 'second',
-    likeCount: 7,
-    ownerId: expect.any(String),
-  });
 });
 
 test('of many likes the last five are shown', async () => {

@@ -2,7 +2,6 @@
 
 export { ConditionallyWrap } from '@/shared/forms/formControls';
 export { HeaderImage } from '@/shared/icons/HeaderImage';
-export { CacheImageWithBackoff } from '@/shared/media/CacheImageWithBackoff';
 export { Carousel } from '@/shared/media/Carousel';
 export { ImagePicker } from '@/shared/media/ImagePicker';
 export { Lightbox } from '@/shared/media/Lightbox';
@@ -10,7 +9,6 @@ export { Pagination } from '@/shared/media/Pagination';
 export { ModalCard } from '@/shared/modals/ModalCard';
 export { ModalPage } from '@/shared/modals/ModalPage';
 export { ModalSheet } from '@/shared/modals/ModalSheet';
-export { withNotificationBar } from '@/shared/notificationBar/withNotificationBar';
 export { LocationPickerInput } from '@/shared/places/LocationPickerInput';
 export { BlackPortal } from '@/shared/portals/BlackPortal';
 export { WhitePortal } from '@/shared/portals/WhitePortal';
@@ -24,14 +22,18 @@ export { SearchBox } from '@/shared/search/SearchBox';
 export { SearchWrap, StyledSearchWrap } from '@/shared/search/SearchWrap';
 export {
   DarkPremiumThemeProvider,
-  PremiumThemeProvider,
   premiumThemeConfigs,
 } from '@/shared/theme/premiumTheme';
 export { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 export { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 export { withAlpha } from '@/shared/theme/withAlpha';
+export { CacheImageWithBackoff } from '@/shared/unused/CacheImageWithBackoff';
+export { CenteredX, StyledRowEvenMoreNoSpace, StyledRowNoSpace } from '@/shared/unused/layout';
+export { PremiumThemeProvider } from '@/shared/unused/premiumTheme';
+export { withNotificationBar } from '@/shared/unused/withNotificationBar';
+export { withPagination } from '@/shared/unused/withPagination';
+export { withProfile } from '@/shared/unused/withProfile';
 export { withFirebase } from '@/shared/withFirebase';
-export { withProfile } from '@/shared/withProfile';
 export { Accordian } from './Accordian';
 export { Avatar, DefaultAvatarIcon } from './Avatar';
 export { MyUserAvatar, RiderAvatar, UserAvatar } from './avatars';
@@ -43,7 +45,6 @@ export { EmptyStateMainText } from './EmptyStateMainText';
 export { HeaderRow } from './HeaderRow';
 export { ImageWithFallback } from './ImageWithFallback';
 export {
-  CenteredX,
   CenteredXY,
   CenteredY,
   Column,
@@ -52,8 +53,6 @@ export {
   Row,
   RowTransparent,
   StyledRow,
-  StyledRowEvenMoreNoSpace,
-  StyledRowNoSpace,
   StyledSection,
 } from './layout';
 export { Line, LineWithLeftMargin } from './lines';
@@ -75,4 +74,3 @@ export {
   ThemedScrollView,
   ThemedView,
 } from './themedContainers';
-export { withPagination } from './withPagination';

@@ -30,21 +30,6 @@ export const StyledRow = styled(Row)((theme) => ({
   backgroundColor: theme.rowBackground,
 }));
 
-interface Highlighted {
-  highlighted?: boolean;
-}
-
-export const StyledRowNoSpace = styled(StyledRow)<Highlighted>((theme, { highlighted }) => ({
-  marginBottom: 0,
-  borderTopWidth: 0,
-  backgroundColor: highlighted ? theme.rowHighlighted : theme.rowBackground,
-}));
-
-export const StyledRowEvenMoreNoSpace = styled(StyledRowNoSpace)({
-  paddingHorizontal: spacing(1),
-  paddingVertical: 0,
-});
-
 export const StyledSection = styled(StyledRow)({ flexDirection: 'column' });
 
 export const Column = styled(View)<Pick<ViewStyle, 'flex' | 'width'>>((_, { flex, width }) => ({
@@ -55,5 +40,4 @@ export const Column = styled(View)<Pick<ViewStyle, 'flex' | 'width'>>((_, { flex
 export const Container = styled(View)({ flex: 1 });
 export const ContentContainer = styled(View)({ paddingHorizontal: spacing(2) });
 export const CenteredXY = styled(Container)({ alignItems: 'center', justifyContent: 'center' });
-export const CenteredX = styled(Container)({ alignItems: 'center' });
 export const CenteredY = styled(Container)({ justifyContent: 'center' });

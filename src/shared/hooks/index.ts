@@ -11,13 +11,14 @@ export {
   getGalleryItemUrl,
   getGalleryItemVideo,
   mapFeatured,
-  useFeaturedMediaGallery,
   useMediaGallery,
 } from '@/shared/media/galleryItems';
-export { useScaledImageHeight } from '@/shared/media/sizes';
 export { useBackButton, useBackButtonOutsideNavigation } from '@/shared/navigation/useBackButton';
 export { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 export { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
+export { useFeaturedMediaGallery } from '@/shared/unused/useFeaturedMediaGallery';
+export { useScaledImageHeight } from '@/shared/unused/useScaledImageHeight';
+export { useUuid } from '@/shared/unused/useUuid';
 export { useAppState, useAppStateChange, useToBackground, useToForeground } from './useAppState';
 export { useChannelListener } from './useChannelListener';
 export { useInputFocus } from './useInputFocus';
@@ -28,4 +29,3 @@ export { usePrevious } from './usePrevious';
 export { useResponseError } from './useResponseError';
 export { useScrollToTop } from './useScrollToTop';
 export { useTimeout } from './useTimeout';
-export { useUuid } from './useUuid';

@@ -74,11 +74,6 @@ export function getFeaturedGalleryItem<Item extends Pick<GalleryItem, 'featured'
 export const getFeaturedGalleryImage = (items: readonly GalleryItem[] | null | undefined): string =>
   getGalleryItemImage(getFeaturedGalleryItem(items));
 
-/** Sorts a featured item before all others by its `sort` value. The caller does the sorting. */
-export const useFeaturedMediaGallery = <Item extends Pick<GalleryItem, 'featured' | 'sort'>>(
-  items: readonly Item[],
-): Item[] => items.map((item) => ({ ...item, sort: item.featured ? -10 : item.sort }));
-
 /** For `map`, when the rider toggles an item: features this one alone, or none if it was featured. */
 export const mapFeatured =
   (chosen: Pick<GalleryItem, 'key' | 'featured'>) =>

@@ -18,6 +18,3 @@ export function formatDeviceUri(path: string | null | undefined): string | null 
 
 /** The lower-case extension of a file name or path, without the dot. Empty if there is none. */
 export const extensionOf = (name: string): string => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? '';
-
-export const removeFilePrefix = (path: string): string => path.replace(/^file:\/\//, '');
-export const removeProtocol = (address: string): string => address.replace(/^https:\/\//, '');

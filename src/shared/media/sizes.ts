@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
 import { configService } from '@/core/config/configService';
 import { spacing } from '@/shared/theme/sizes';
 import { useWindowBreadth } from '@/shared/utilities/window';
@@ -17,37 +15,4 @@ export function scaleImageHeight(width: number, height: number, breadth: number)
   const tallest = breadth * configService.unsafeConfig().PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO;
   const scaled = (height * breadth) / width;
   return Number.isNaN(scaled) ? breadth : Math.min(scaled, tallest);
-}
-
-interface MeasuredPicture {
-  url: string;
-  /** Called instead of returning the third result. */
-  setIsReady?: (isReady: boolean) => void;
-}
-
-/** Measures the picture at the address that is given in the first render. */
-export function useScaledImageHeight({ url, setIsReady }: MeasuredPicture) {
-  const breadth = useWindowBreadth();
-  const [height, setHeight] = useState(breadth);
-  const [isReady, setReady] = useState(false);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first picture is measured, so that the layout stays stable
-  useEffect(() => {
-    let isUnmounted = false;
-    const finish = (measured?: number) => {
-      if (isUnmounted) return;
-      if (measured) setHeight(measured);
-      (setIsReady ?? setReady)(true);
-    };
-    Image.getSize(
-      url,
-      (width, height) => finish(scaleImageHeight(width, height, breadth)),
-      () => finish(),
-    );
-    return () => {
-      isUnmounted = true;
-    };
-  }, []);
-
-  return [breadth, height, isReady] as const;
 }

@@ -1,11 +1,12 @@
 /** @localServices */
 import { logger } from '@/core/logger';
-import { DomainObjects } from '@/model/entities';
+import { DomainObjects, UploadTypes } from '@/model/entities';
 import type { MediaGallery } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
-import { handleImageGalleryUpload } from './uploadGallery';
+import { toLocalMedia } from './localMedia';
+import { handleGalleryUpload } from './uploadGallery';
 
 let id: string;
 
@@ -27,8 +28,8 @@ test('a picture that is always refused does not block the others, and is marked 
   const { profiles } = localServices.services.tables;
   const earlier = { key: 'earlier', uploadStatus: 'failed' };
   const progress: number[] = [];
-  const gallery = await handleImageGalleryUpload(
-    pictures,
+  const gallery = await handleGalleryUpload(
+    toLocalMedia(pictures, UploadTypes.image),
     {
       id,
       type: DomainObjects.Profile,
@@ -59,5 +60,7 @@ test.each([
   ['no pictures', { pictures: [], id: 'x' }, 'media upload provided for upload is empty'],
 ])('with %s nothing is uploaded', async (_, { pictures, id }, message) => {
   const owner = { id, type: DomainObjects.Profile, data: {} };
-  await expect(handleImageGalleryUpload(pictures, owner)).rejects.toThrow(message);
+  await expect(handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner)).rejects.toThrow(
+    message,
+  );
 });

@@ -6,7 +6,7 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { type DomainObjects, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery, SignedUrl } from '@/model/records';
 import { isCopyOf } from './galleryItems';
-import { type PickedFile, toLocalMedia, transformLocalMediaToPostableMedia } from './localMedia';
+import { transformLocalMediaToPostableMedia } from './localMedia';
 import { rememberUploadedFile } from './uploadedFiles';
 import { uploadWithRetry } from './uploadWithRetry';
 
@@ -27,17 +27,7 @@ export interface PreparedGallery {
 export type OnPrepared = (prepared: PreparedGallery) => Promise<void>;
 
 /** Gets the progress of the whole upload in per cent, and the index of the current file. */
-type OnProgress = (percentage: number, index: number) => void;
-
-/** Uploads picked pictures in their order. */
-export function handleImageGalleryUpload(
-  pictures: readonly PickedFile[],
-  owner: GalleryOwner,
-  onPrepared?: OnPrepared,
-  onProgress?: OnProgress,
-): Promise<MediaGallery> {
-  return handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner, onPrepared, onProgress);
-}
+export type OnProgress = (percentage: number, index: number) => void;
 
 /**
  * Adds files to a gallery and uploads them one by one. If a file fails, its item is marked as "failed" and the upload

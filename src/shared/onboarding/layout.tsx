@@ -5,7 +5,7 @@ import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
+import { BodyLight, LabelSmall, Title2 } from '@/shared/typography';
 
 /**
  * Whether a tap outside the keyboard also presses what it hits. If not, it only closes the keyboard, which is better on
@@ -47,8 +47,6 @@ const TitleText = styled(Title2)({
 export const Title = (title: ComponentProps<typeof TitleText>) => <TitleText role="heading" {...title} />;
 export const Subtitle = styled(BodyLight)({ marginBottom: spacing(0.5) });
 export const Subtext = styled(LabelSmall)({ fontSize: 12 });
-export const Header = Title1;
 
-export const Row = styled(View)({ paddingHorizontal: spacing(1) });
 export const CenteredRow = styled(View)({ flexDirection: 'row', justifyContent: 'center' });
 export const CenteredColumn = styled(View)({ justifyContent: 'center' });

@@ -1,6 +1,4 @@
-import { Themes } from '@/model/entities';
 import { Fonts } from './fonts';
-import { premiumThemeConfigs } from './premiumTheme';
 import type { ThemeConfig } from './themeConfigs';
 
 /** The styles of a navigator's header: flat, in the colours of `theme`. */
@@ -13,9 +11,6 @@ export const headerStyles = (theme: ThemeConfig) => ({
   },
   headerTitleStyle: premiumHeaderTitleStyle(theme),
 });
-
-export const premiumHeaderStyles = (theme?: Themes) =>
-  headerStyles(theme === Themes.dark ? premiumThemeConfigs.dark : premiumThemeConfigs.light);
 
 export const premiumHeaderTitleStyle = (theme: ThemeConfig) =>
   ({

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { BrumoThemeProvider, ThemeContext } from './ThemeProvider';
+import { ThemeContext } from './ThemeProvider';
 import { staticThemeConfigs } from './themeConfigs';
 
 /** The colours of the signed-out screens, the wizard, and the events' and riding styles' own pages. */
 export const premiumThemeConfigs = staticThemeConfigs;
-
-export const PremiumThemeProvider = BrumoThemeProvider;
 
 /** Keeps its children dark, whatever the rider has set. */
 export function DarkPremiumThemeProvider({ children }: { children: ReactNode }) {

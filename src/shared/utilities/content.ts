@@ -6,6 +6,3 @@ export const isClubPost = (type: PostType): boolean =>
 /** Accepts the MIME type of a file or a stream, or an upload type. */
 export const isVideo = (mime: string | undefined): boolean =>
   mime === UploadTypes.video || /video\/|\/vnd\.apple\.mpegurl|application\/dash\+xml/.test(mime ?? '');
-
-export const isNonEmptyArray = (value: unknown): value is readonly unknown[] =>
-  Array.isArray(value) && value.length > 0;

@@ -7,9 +7,6 @@ export function truncate(text: string, max: number): string {
 /** Shortens names in headers, so that they don't push the buttons out. */
 export const truncateHeader = (text: string): string => truncate(text, 17);
 
-export const capitalize = (text: string): string =>
-  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 /** "1 RSVP", "2 RSVPs". */
 export const quantify = (word: string, count: number, suffix = 's'): string =>
   `${count} ${word}${count > 1 ? suffix : ''}`;

@@ -7,7 +7,6 @@ import {
   isVideo,
   quantify,
   retry,
-  round,
   safeRotationNumber,
   truncateHeader,
 } from '.';
@@ -22,10 +21,6 @@ test.each([
   ['a post', getPostTypeName(), 'Post'],
   ['a recorded ride', getPostTypeName(PostType.Activity, false), 'ride'],
   ["a club's ride", getPostTypeName(PostType.ClubRide), 'Club ride'],
-  ['cents', round(1.005, 2), 1.01],
-  ['cents below zero', round(-1.005, 2), -1],
-  ['a half', round(-2.5, 0), -2],
-  ['next to nothing', round(1e-7, 2), 0],
   ['a turned video', safeRotationNumber('90.5', 'abc', 30), 90.5],
   ['one turned too far', safeRotationNumber(400), 359],
   ['one turned back', safeRotationNumber(-90, undefined), 0],

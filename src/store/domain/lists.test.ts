@@ -1,5 +1,5 @@
 import { PostType } from '@/model/entities';
-import { interlace, prepend, unique } from './keyLists';
+import { prepend, unique } from './keyLists';
 import { generateList, handlePaginatedResponse, normalize } from './lists';
 import { actionCreators, optimistic } from './optimisticPosts';
 import { toProfileFormat } from './profiles';
@@ -23,9 +23,6 @@ test("a post contains a part of its author's profile", () => {
 test.each([
   [unique(['a', 'a', 'b'], ['b']), 'aa'],
   [prepend(['c', 'a'], ['a', 'b']), 'cab'],
-  [interlace(['x', 'y'], ['1', '2', '3', '4', '5', '6']), 'x123y456'],
-  [interlace(['1', '2', '3', '4'], ['x', 'y', 'z']), 'x1y2z34'],
-  [interlace([], ['1', '2']), '12'],
 ])('%j', (ids, expected) => {
   expect(ids.join('')).toBe(expected);
 });

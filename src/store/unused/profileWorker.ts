@@ -1,9 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, type ForkEffect, put, takeEvery, takeLatest } from 'redux-saga/effects';
-import { deleteBike } from '@/api/bikes';
 import * as api from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
-import { termsOfServiceAgreement, toggleMarketingOption } from '@/api/session';
+import { deleteBike, termsOfServiceAgreement, toggleMarketingOption } from '@/api/unused/ownProfile';
 import { catchFailure } from '../catchFailure';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as myProfile } from '../myProfile/profileSlice';

@@ -1,7 +1,8 @@
-import { agreement, GuidelinesAdapter } from './agreementDocument';
-import { documentComponent } from './documentComponent';
-import { communityGuidelines } from './wording/communityGuidelines';
+import { agreement, GuidelinesAdapter } from '../agreementDocument';
+import { documentComponent } from '../documentComponent';
+import { communityGuidelines } from './communityGuidelines';
 
+/** The settings open the guidelines on the web site instead. */
 export const guidelinesVersions = { v1: agreement(1, '2020-01-09', communityGuidelines) };
 
 export const guidelinesAdapter = new GuidelinesAdapter(guidelinesVersions.v1);

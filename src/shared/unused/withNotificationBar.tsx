@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import { useNotificationBar } from './useNotificationBar';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
 interface WithNotificationBar {
   addSuccessMessage: (text: string) => void;
