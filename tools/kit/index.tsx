@@ -1,5 +1,4 @@
 import '@/platform/GestureRoot';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -9,12 +8,12 @@ import { ToastHost } from '@/boot/ToastHost';
 import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { Themes } from '@/model/entities';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import { RouteStack } from '@/navigation/RouteStack';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { DoubleTapShield } from '@/platform/doubleTapGuard';
 import { ModalStage } from '@/platform/modals/ModalStage';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { headerStyles } from '@/shared/theme/headerStyles';
-import { BrumoThemeProvider, useTheme } from '@/shared/theme/ThemeProvider';
+import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 import { actionCreators } from '@/store/settings/settingsSlice';
 import { Basics } from './Basics';
 import { Buttons } from './Buttons';
@@ -36,8 +35,6 @@ const theme = new URLSearchParams(location.search).get('kit') === Themes.dark ? 
 persistor.pause();
 persistor.onRestored(() => store.dispatch(actionCreators.setSettings({ theme })));
 
-const Stack = createNativeStackNavigator();
-
 function Kit() {
   return (
     <Provider store={store}>
@@ -46,7 +43,7 @@ function Kit() {
           <BrumoThemeProvider>
             <ModalStage>
               <AppNavigationContainer themePreference={theme}>
-                <Screens />
+                <RouteStack routes={routes} />
               </AppNavigationContainer>
               <DialogHost theme={theme} />
             </ModalStage>
@@ -60,13 +57,7 @@ function Kit() {
   );
 }
 
-function Screens() {
-  return (
-    <Stack.Navigator screenOptions={headerStyles(useTheme())}>
-      <Stack.Screen name="Brumo's kit" component={Pieces} />
-    </Stack.Navigator>
-  );
-}
+const routes = { Kit: { screen: Pieces, title: () => "Brumo's kit", options: { headerLeft: undefined } } };
 
 function Pieces() {
   return (

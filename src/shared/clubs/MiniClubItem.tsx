@@ -14,7 +14,7 @@ interface MiniClubItemProps {
 
 /** A club in a compact list. */
 export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
-  <Item accessibilityRole="button" onPress={onPress} isFaint={club.archived}>
+  <Item accessibilityRole="button" onPress={onPress} style={{ opacity: club.archived ? 0.5 : 1 }}>
     <ClubBanner
       source={{ uri: club.clubBanner }}
       width={AVATAR_SIZES.s}
@@ -35,11 +35,10 @@ export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
   </Item>
 );
 
-const Item = styled(Touchable)<{ isFaint?: boolean }>((_, { isFaint }) => ({
+const Item = styled(Touchable)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),
   paddingHorizontal: spacing(2),
-  opacity: isFaint ? 0.5 : 1,
-}));
+});
 const Texts = styled(View)({ flex: 1 });
