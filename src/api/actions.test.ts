@@ -7,6 +7,7 @@ import type { Fault } from '../../server/local/faults';
 import { actAs } from '../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../test/localServices';
 import { createAction, createEventualAction } from './actions';
+import { createEvent, updateEvent } from './events';
 import { http } from './http';
 import { getSessionRiderId } from './sessionConnection';
 import { startupCache } from './startupCache';
@@ -92,24 +93,47 @@ test.each<[ActionTypes, unknown, unknown]>([
   expect(inspect(reported.mock.calls, { depth: null, showHidden: true })).not.toContain('SECRET');
 });
 
-test('after a lost response a command is sent again with its id, also when the rider tries again later', async () => {
-  await loseResponses(ActionTypes.HASHTAG_SELECT);
-  const select = () => createAction(ActionTypes.HASHTAG_SELECT, { hashtag: 'lost' });
-  await expect(select()).rejects.toThrow();
-  await select();
-  await select();
-  const received = await receivedCommands(ActionTypes.HASHTAG_SELECT);
-  const ids = received.filter(({ data }) => 'hashtag' in data).map(({ id }) => id);
-  expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)]);
+test.each([
+  ['counts something keeps its id', ActionTypes.POST_IMPRESSIONS, [0, 0, 0, 1]],
+  ['says that something has happened gets a new id', ActionTypes.VISIT_PROFILE, [0, 0, 1, 2]],
+])('after a lost response, a command that %s when the rider sends it again', async (_, type, expected) => {
+  await loseResponses(type);
+  const send = () => createAction(type, { profileId: getSessionRiderId() });
+  await expect(send()).rejects.toThrow();
+  await send();
+  await send();
+  const ids = (await receivedCommands(type)).map(({ id }) => id);
+  expect(ids.map((id) => [...new Set(ids)].indexOf(id))).toEqual(expected);
 });
 
 test('the last of several changes counts, even if it equals the first, whose response got lost', async () => {
-  const saveBio = (bio: string) => createAction(ActionTypes.PROFILE_VIEW_UPDATE, { bio });
-  await loseResponses(ActionTypes.PROFILE_VIEW_UPDATE);
-  await expect(saveBio('one')).rejects.toThrow();
-  await saveBio('two');
-  await saveBio('one');
-  expect(localServices.services.tables.profiles.get(getSessionRiderId())?.bio).toBe('one');
+  await createEvent({ title: 'Soup', startDate: Date.now(), endDate: Date.now() + 3_600_000 }, 'soup');
+  const rename = (title: string) => updateEvent('soup', { title });
+  await loseResponses(ActionTypes.UPDATE_EVENT);
+  await expect(rename('one')).rejects.toThrow();
+  await rename('two');
+  await rename('one');
+  expect(localServices.services.tables.events.get('soup')?.title).toBe('one');
+});
+
+const { SKILL_CUSTOM_ADD, PROFILE_VIEW_UPDATE } = ActionTypes;
+test.each<[string, ActionTypes, readonly Partial<Fault>[], boolean]>([
+  [
+    'a new skill that the server has already',
+    SKILL_CUSTOM_ADD,
+    [{ drop: 'response' }, { status: 409 }],
+    true,
+  ],
+  ['a new skill at the first try', SKILL_CUSTOM_ADD, [{ status: 409 }], false],
+  ['a profile whose id is known', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409 }], true],
+  ['a taken name', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409, times: 2 }], false],
+])('a conflict after a lost response: %s', async (_, type, faults, isAccepted) => {
+  for (const fault of faults) await stageFault(type, fault);
+  const before = (await receivedCommands(type)).length;
+  const sent = createAction(type, { objectID: 'wheelies', label: 'Wheelies' });
+  if (isAccepted) await sent;
+  else await expect(sent).rejects.toMatchObject({ response: { status: 409 } });
+  expect((await receivedCommands(type)).length - before).toBe(isAccepted ? 1 : 0);
 });
 
 test('a command for which nobody waits is sent after the start-up, with the time of that moment', async () => {

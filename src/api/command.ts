@@ -3,9 +3,12 @@ import { Paths } from '@/model/paths';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
+import { isOneTime } from './oneTimeCommands';
+import shortId from './shortId';
 import { v2ApiUrl } from './urls';
 
 const TIMEOUT_MS = 20_000;
+const CONFLICT = 409;
 
 export interface ApiAction {
   readonly type: ActionTypes;
@@ -14,10 +17,7 @@ export interface ApiAction {
 
 /** What is posted to change something on the server. */
 export interface Command {
-  /**
-   * The idempotency key, which stays the same for every retry: the server executes each id once, and sends
-   * its first response again for a repeated one.
-   */
+  /** Stays the same for every retry, so that the server can recognise a command that it has executed already. */
   readonly id: string;
   readonly action: ApiAction & {
     readonly eventCategory: EventCategory;
@@ -33,8 +33,27 @@ export interface ActionResult<Data = unknown> {
   readonly data?: Data;
 }
 
-/** Sends a command once. */
-export async function postCommand<Data>({ id, action }: Command): Promise<ActionResult<Data>> {
+/** The ids of the commands that the server may have executed although there was no response. */
+const triedIds = new Set<string>();
+
+/** For a command that may have been sent before a restart. */
+export const markAsTried = (id: string): void => void triedIds.add(id);
+
+/** Sends a command. A retry that the server refuses because it has the id already does not fail. */
+export async function postCommand<Data>(command: Command): Promise<ActionResult<Data>> {
+  const { id, action } = command;
+  try {
+    return await post(command);
+  } catch (error) {
+    if (!isFinalRefusal(error)) triedIds.add(id);
+    if (!triedIds.has(id) || statusOf(error) !== CONFLICT) throw error;
+    if (isOneTime(action)) return { id };
+    // The conflict may also be another one, such as a name that is taken. A new id shows which it is.
+    return post({ ...command, id: shortId() });
+  }
+}
+
+async function post<Data>({ id, action }: Command): Promise<ActionResult<Data>> {
   const body = { action, id };
   const options = { timeout: TIMEOUT_MS, ...keepaliveOption(body) };
   const response = await http.post<Data | ''>(v2ApiUrl + Paths.ACTIONS, body, options);
@@ -63,10 +82,13 @@ export function isOutcomeUnknown(error: unknown): boolean {
 
 /** Whether a refusal is due to the request itself, so that a retry is pointless. 5xx may be temporary. */
 export function isFinalRefusal(error: unknown): boolean {
-  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
+  const status = statusOf(error);
   return status >= 400 && status < 500 && !isOutcomeUnknown(error);
 }
 
 /** Whether the subject of a command does not exist any more. A deletion then counts as done. */
-export const isAlreadyGone = (error: unknown): boolean =>
-  error instanceof RequestFailure && [404, 410].includes(error.response?.status ?? 0);
+export const isAlreadyGone = (error: unknown): boolean => [404, 410].includes(statusOf(error));
+
+/** The status of a failed request, or 0 without a response. */
+const statusOf = (error: unknown): number =>
+  error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;

@@ -48,7 +48,7 @@ export function fetchEventsWithBounds({
   return http.get(`${v2ApiUrl}${Paths.EVENTS}/within`, { params: { bounds, ...extra } });
 }
 
-/** The result's `id` is the new event's. A retry with the same `id` creates no second event. */
+/** The result's `id` is the new event's. A retry needs the same `id`, as the first try may have created the event. */
 export function createEvent(event: EventChanges, id?: string): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.EVENT).create().sendWithParameters(describe(event));
   return pushApiAction({ type: ActionTypes.CREATE_EVENT, data: event }, undefined, id);

@@ -5,6 +5,7 @@ import { actAs } from '../../test/actAs';
 import { localServices, stageFault } from '../../test/localServices';
 import { until } from '../../test/until';
 import { outbox } from './outbox';
+import { outboxEntries } from './outboxEntries';
 import { fetchPost } from './posts';
 
 const { SAVE_LIKE, SEND_MESSAGE } = ActionTypes;
@@ -30,13 +31,17 @@ test('commands of an earlier run are sent at the start, before lists are read; a
     JSON.stringify([
       unsent(ada.id, 'like', SAVE_LIKE, like),
       unsent(ada.id, 'none', SAVE_LIKE, { ...like, postId: 'gone' }),
+      unsent(ada.id, 'arrived', SEND_MESSAGE, { receiverId: bo.id, text: 'from ada' }),
       unsent(bo.id, 'foreign', SEND_MESSAGE, { receiverId: ada.id, text: 'from bo' }),
     ]),
   );
   await stageFault(SAVE_LIKE, { delayMs: 300 });
+  // The server has this message already, and refuses its id.
+  await stageFault(SEND_MESSAGE, { status: 409 });
   outbox.resume();
   expect((await fetchPost('post')).data.data.likedByMe).toBe(true);
   await until(() => refusals.length > 0);
+  await until(() => outboxEntries.all().some(({ isDelivered }) => isDelivered));
   const onDevice = JSON.parse((await keyValueStore.get('outbox')) ?? '[]');
   expect(onDevice).toMatchObject([{ command: { id: 'foreign' } }]);
 });

@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { createObservable } from '@/platform/observable';
-import type { Command } from './command';
+import { type Command, markAsTried } from './command';
 
 /** Something that a rider wrote or chose and that the server has not confirmed yet. */
 export interface QueuedCommand {
@@ -35,6 +35,7 @@ export const outboxEntries = {
   async restore(): Promise<void> {
     try {
       const others = (await readStored()).filter(isNewToThisRun);
+      for (const { command } of others) markAsTried(command.id);
       if (others.length > 0) outboxEntries.change([...others, ...entries.get()].sort(byAge));
     } catch (error) {
       // They stay on the device.

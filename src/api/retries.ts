@@ -16,8 +16,8 @@ export const retryLimit = { ms: 10_000 };
 
 /**
  * For requests behind a button, where a rider waits: retries for some seconds while there is no response. Without a
- * connection nothing is sent, and this rejects at once. The server has to execute a repeated request only once, since
- * the first one may have arrived.
+ * connection nothing is sent, and this rejects at once. The first request may have arrived, so a repetition must do no
+ * harm.
  */
 export async function retryBriefly<Result>(request: () => Promise<Result>): Promise<Result> {
   const requester = getSessionRiderId();
@@ -35,7 +35,7 @@ export async function retryBriefly<Result>(request: () => Promise<Result>): Prom
 
 /**
  * For requests in the background, such as uploads: waits for a connection, and retries until there is a response. Only
- * a refusal or a logout ends it. The server has to execute a repeated request only once.
+ * a refusal or a logout ends it. Here too, a repetition must do no harm.
  */
 export async function retryUntilResponse<Result>(request: () => Promise<Result>): Promise<Result> {
   await forCurrentRider(whenConnected());

@@ -1,9 +1,10 @@
 import { get, persist } from '@/core/jsonStore';
 import { ActionTypes } from '@/model/commands';
 import type { ApiAction } from './command';
+import { isOneTime } from './oneTimeCommands';
 import { getSessionRiderId } from './sessionConnection';
 
-/** After this time, an equal command counts as a new one. */
+/** After this time, equal content counts as a new command. */
 const EXPIRY_MS = 60 * 60 * 1000;
 const STORAGE_KEY = 'unansweredCommands';
 /**
@@ -19,7 +20,7 @@ interface UnconfirmedCommand {
 }
 
 /**
- * The last command of each type, if it got no response: the server may have executed it. Only the last, because a rider
+ * The last one-time command of each type, if it got no response: the server may have executed it. Only the last, because a rider
  * who changes something and then changes it back means a new command.
  */
 const unconfirmed = new Map<string, UnconfirmedCommand>();
@@ -29,8 +30,9 @@ const kindOf = ({ type }: ApiAction) => `${getSessionRiderId()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
 const isRecent = ({ sentAt }: UnconfirmedCommand) => Date.now() - sentAt < EXPIRY_MS;
 
-/** The id of an equal command that is not confirmed. A retry with this id is not executed twice. */
+/** The id of the same command if it was sent before and is not confirmed. */
 export async function findUnconfirmedId(action: ApiAction): Promise<string | undefined> {
+  if (!isOneTime(action)) return undefined;
   const kind = kindOf(action);
   reading ??= read();
   await reading;
@@ -39,6 +41,7 @@ export async function findUnconfirmedId(action: ApiAction): Promise<string | und
 }
 
 export function saveUnconfirmed(action: ApiAction, id: string): void {
+  if (!isOneTime(action)) return;
   const kind = kindOf(action);
   unconfirmed.set(kind, { id, content: contentOf(action), sentAt: Date.now() });
   if (survivesRestart(kind)) void write();

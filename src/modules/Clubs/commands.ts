@@ -12,7 +12,7 @@ export const clubUserOf = (
 
 const events = Analytics.logEvent(Prefixes.CLUB);
 
-/** Creates a club and returns its id in the result. A retry with the same `id` does not create a second one. */
+/** Creates a club and returns its id in the result. A retry needs the same `id`: the first may have created the club. */
 export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Promise<ActionResult> {
   events.save().sendWithParameters(toEventParameters(owner, form));
   const data = { owner, archived: false, ...form };

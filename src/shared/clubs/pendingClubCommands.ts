@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
 import { pushApiAction } from '@/api/actions';
-import shortId from '@/api/shortId';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { InviteStatus } from '@/model/community';
@@ -97,9 +96,7 @@ export const useWasClubChanged = (clubId: string) =>
  */
 export async function sendClubCommand(
   action: ClubAction,
-  // Each command gets an id of its own. Otherwise promoting somebody again after a demotion would be taken for a retry
-  // of the first promotion, if the response to that was lost.
-  send: () => Promise<unknown> = () => pushApiAction(action, undefined, shortId()),
+  send: () => Promise<unknown> = () => pushApiAction(action),
 ): Promise<void> {
   const command = toPendingCommand(action);
   changed.set(new Set(changed.get()).add(command.clubId));

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { pushApiAction } from '@/api/actions';
+import { createAction } from '@/api/actions';
 import { isAlreadyGone } from '@/api/command';
 import { outbox } from '@/api/outbox';
-import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
@@ -27,9 +26,7 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
     notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
     try {
-      // A new id for each try: after a lost response the partner may have written again, and the server ignores
-      // known ids.
-      await pushApiAction({ type: ActionTypes.DELETE_CHATROOM, data: { roomId } }, undefined, shortId());
+      await createAction(ActionTypes.DELETE_CHATROOM, { roomId });
     } catch (error) {
       // The room may have been deleted although the response got lost.
       const isGone = latestRooms.current?.every(({ _id }) => _id !== roomId) ?? false;

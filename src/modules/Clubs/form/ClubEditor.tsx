@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
+import { markAsTried } from '@/api/command';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -78,9 +79,13 @@ export function ClubEditor({ club }: { club?: Club }) {
   async function send(): Promise<readonly LocalMedia[]> {
     const user = clubUserOf(rider);
     const record = { ...createForm(club), ...club, ...edits, _id: form.id };
-    if (!club) await saveClub(user, form.club, form.id);
-    // An earlier attempt may have created the club although its response was lost. Then `saveClub` changes nothing.
-    if (club || form.sent.length > 0) await updateClub(user, record);
+    const wasTried = form.sent.length > 0;
+    if (!club) {
+      // An earlier attempt may have created the club although its response was lost. Then `saveClub` changes nothing.
+      if (wasTried) markAsTried(form.id);
+      await saveClub(user, form.club, form.id);
+    }
+    if (club || wasTried) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return [];
     try {

@@ -1,3 +1,4 @@
+import { markAsTried } from '@/api/command';
 import { createEvent, updateEvent } from '@/api/events';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
@@ -43,8 +44,9 @@ export function useEventSave(event: Event | undefined) {
         });
         updateStore({ ...toStored(form, changes), ...gallery });
       });
+    // An earlier attempt may have created the event although its response was lost. Then `createEvent` changes nothing.
+    if (form.wasTried) markAsTried(id);
     await createEvent(changes, id);
-    // The server ignores a second creation with the same id, so an update follows.
     if (form.wasTried) await updateEvent(id, changes);
     const newEventFields = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };
     updateStore({ ...toStored(form, changes), ...newEventFields });

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isAlreadyGone, isOutcomeUnknown } from '@/api/command';
+import { isAlreadyGone, isOutcomeUnknown, markAsTried } from '@/api/command';
 import { RequestFailure } from '@/api/http';
 import { retry } from '@/api/retries';
 import shortId from '@/api/shortId';
@@ -55,8 +55,8 @@ async function createNewPost(id: string, input: PostSaveInput, store: PostStore)
 }
 
 /**
- * If an earlier response got lost, the server may have saved the post already. It ignores a second one with the same
- * id, so an update follows with the rider's changes since then.
+ * If an earlier response got lost, the server may have saved the post already. Then `SAVE_POST` changes nothing, and an
+ * update follows with the rider's changes since.
  */
 async function saveNewPost(
   id: string,
@@ -64,6 +64,7 @@ async function saveNewPost(
   { getState, dispatch }: PostStore,
 ): Promise<string> {
   const wasSent = getState().posts.sentCompositions.includes(id);
+  if (wasSent) markAsTried(id);
   dispatch(posts.compositionSent(id));
   try {
     await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
