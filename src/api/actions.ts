@@ -1,6 +1,12 @@
 import { getCurrentUserId } from '@/core/currentUserId';
 import { type ActionTypes, EventCategory } from '@/model/commands';
-import { type ActionResult, type ApiAction, type Command, isOutcomeUnknown, postCommand } from './command';
+import {
+  type ActionEnvelope,
+  type ActionResult,
+  type ApiAction,
+  isOutcomeUnknown,
+  postCommand,
+} from './command';
 import { outbox } from './outbox';
 import { type DataFor, isForOutbox } from './outboxRules';
 import { reportFailedAction } from './reportFailedAction';
@@ -33,7 +39,7 @@ export async function pushApiAction<
   return sendNow({ id: id ?? (await findUnconfirmedId(action)) ?? shortId(), action });
 }
 
-async function sendNow<ResponseData>(command: Command): Promise<ActionResult<ResponseData>> {
+async function sendNow<ResponseData>(command: ActionEnvelope): Promise<ActionResult<ResponseData>> {
   const { id, action } = command;
   try {
     const result = await retryBriefly(() => postCommand<ResponseData>(command));

@@ -16,7 +16,7 @@ export interface ApiAction {
 }
 
 /** What is posted to change something on the server. */
-export interface Command {
+export interface ActionEnvelope {
   /** Stays the same for every retry, so that the server can recognise a command that it has executed already. */
   readonly id: string;
   readonly action: ApiAction & {
@@ -40,7 +40,7 @@ const triedIds = new Set<string>();
 export const markAsTried = (id: string): void => void triedIds.add(id);
 
 /** Sends a command. A retry that the server refuses because it has the id already does not fail. */
-export async function postCommand<Data>(command: Command): Promise<ActionResult<Data>> {
+export async function postCommand<Data>(command: ActionEnvelope): Promise<ActionResult<Data>> {
   const { id, action } = command;
   try {
     return await post(command);
@@ -53,7 +53,7 @@ export async function postCommand<Data>(command: Command): Promise<ActionResult<
   }
 }
 
-async function post<Data>({ id, action }: Command): Promise<ActionResult<Data>> {
+async function post<Data>({ id, action }: ActionEnvelope): Promise<ActionResult<Data>> {
   const body = { action, id };
   const options = { timeout: TIMEOUT_MS, ...keepaliveOption(body) };
   const response = await http.post<Data | ''>(v2ApiUrl + Paths.ACTIONS, body, options);

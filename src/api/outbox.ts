@@ -1,6 +1,12 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { delay } from '@/platform/delay';
-import { type ActionResult, type Command, isAlreadyGone, isOutcomeUnknown, postCommand } from './command';
+import {
+  type ActionEnvelope,
+  type ActionResult,
+  isAlreadyGone,
+  isOutcomeUnknown,
+  postCommand,
+} from './command';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { findRule } from './outboxRules';
 import { pauseReads } from './pausedReads';
@@ -41,7 +47,7 @@ export const outbox = {
    * Resolves with the server's response and rejects with its refusal, however long that takes. Rejects with
    * `SessionEnded` when the rider signs out meanwhile, or replaces or deletes the command.
    */
-  send(command: Command): Promise<ActionResult> {
+  send(command: ActionEnvelope): Promise<ActionResult> {
     const entry = { rider: getSessionRiderId(), command };
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
     const outdated = others.filter((other) => replaces(entry, other));
@@ -63,7 +69,7 @@ export const outbox = {
   },
 
   /** The rider's commands that an earlier run has not sent, and for which no caller waits. */
-  async fromEarlierRun(): Promise<readonly Command[]> {
+  async fromEarlierRun(): Promise<readonly ActionEnvelope[]> {
     return (await findWaiting()).map(({ command }) => command).filter(({ id }) => !callers.has(id));
   },
 

@@ -1,12 +1,12 @@
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { createObservable } from '@/platform/observable';
-import { type Command, markAsTried } from './command';
+import { type ActionEnvelope, markAsTried } from './command';
 
 /** Something that a rider wrote or chose and that the server has not confirmed yet. */
 export interface QueuedCommand {
   readonly rider: string;
-  readonly command: Command;
+  readonly command: ActionEnvelope;
   /** The server has refused it. Only what the rider wrote is kept after that. */
   readonly isRefused?: true;
   /** The server has it, but no screen has received it from there yet. */

@@ -42,7 +42,7 @@ export function reportEntity(
 }
 
 /** A rider's feedback to the makers of Brumo. */
-interface Feedback {
+interface FeedbackReport {
   readonly clientId: string;
   readonly feedbackType: string;
   readonly feedbackDetails: string;
@@ -54,6 +54,6 @@ interface Feedback {
   readonly platform: string;
 }
 
-export async function saveFeedback(data: Feedback): Promise<HttpResponse<void>> {
+export async function saveFeedback(data: FeedbackReport): Promise<HttpResponse<void>> {
   return http.put(withIds(v1ApiUrl + Paths.FEEDBACK, data.clientId), data);
 }

@@ -16,14 +16,14 @@ export function generateShortShareUrl(
 }
 
 /** The campaign or link that brought a rider to the application. */
-interface AttributionEvent {
+interface AttributionUpload {
   readonly name: string;
   readonly profileId: string;
   readonly firstLaunchAfterInstall: boolean;
   readonly last_attributed_touch_data: Readonly<Record<string, unknown>>;
 }
 
-export async function attributionEvent(data: AttributionEvent): Promise<unknown> {
+export async function attributionEvent(data: AttributionUpload): Promise<unknown> {
   const response = await http.post(`${v2ApiUrl}${Paths.ATTRIBUTIONS}/events`, data);
   return response.data;
 }

@@ -10,7 +10,7 @@ import { forCurrentRider } from './sessionConnection';
 import { v2ApiUrl, withIds } from './urls';
 
 /** The remaining fields depend on the upload type, and say what the file belongs to. */
-export interface UploadRequest extends Readonly<Record<string, unknown>> {
+export interface UploadUrlRequest extends Readonly<Record<string, unknown>> {
   readonly uploadType: UploadTypes;
 }
 
@@ -23,7 +23,7 @@ interface UploadTarget {
 
 /** Requests the URL to upload a single picture or video to: of a post without a gallery, or a club's banner. */
 export async function getUploadUrl(
-  request: UploadRequest,
+  request: UploadUrlRequest,
 ): Promise<{ readonly data: UploadTarget } | undefined> {
   if (!Object.values(UploadTypes).includes(request.uploadType)) return undefined;
   return forCurrentRider(callFunction('getUploadUrl', request) as Promise<{ data: UploadTarget }>);
@@ -38,8 +38,8 @@ export async function getUploadUrlV2(
   return http.post(withIds(v2ApiUrl + Paths.GALLERY, entityType, entityId, 'uploads'), { media });
 }
 
-/** Removes a picture or a video from a gallery, by the server's key for it. */
-export const removeGalleryMedia = (
+/** Removes a picture from a gallery, by the server's key for it. */
+export const removeGalleryImage = (
   documentType: DomainObjects,
   documentId: string,
   mediaKey: string,

@@ -93,14 +93,14 @@ function readLink(url: string) {
   return { route, destination: parseDestination(route, params) };
 }
 
-export function reportLinkFailure(error: unknown): void {
+export function handleDynamicLinkError(error: unknown): void {
   const message = error instanceof Error ? error.message : error;
   Analytics.logEvent(Prefixes.DEEP_LINK).failed_to_open().sendWithParameters({ message });
   logger.tag('dyanmic_link').error(error);
 }
 
 function refuse(reason: string): false {
-  reportLinkFailure(reason);
+  handleDynamicLinkError(reason);
   return false;
 }
 

@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { type BranchParams, branch } from '@/platform/branch';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
-import { handleLink, keepWaitingLink, reportLinkFailure } from './deepLinks';
+import { handleDynamicLinkError, handleLink, keepWaitingLink } from './deepLinks';
 import { completeInstallation, hasLaunchedBefore } from './firstLaunch';
 
 /**
@@ -21,7 +21,7 @@ export function receiveDeepLinks(store: Store<RootState>): () => void {
       subscriptions.push(receivePlainLinks(store, isNew));
       subscriptions.push(receiveBranchLinks(store, isNew));
     })
-    .catch(reportLinkFailure);
+    .catch(handleDynamicLinkError);
   return () => {
     isCancelled = true;
     for (const unsubscribe of subscriptions) unsubscribe();
@@ -46,7 +46,7 @@ const reportOpening = (event: OpeningEvent, parameters: EventParameters) =>
 
 function receiveBranchLinks(store: Store<RootState>, isNew: boolean): () => void {
   return branch.subscribe(({ error, params }) => {
-    if (error) return reportLinkFailure(error);
+    if (error) return handleDynamicLinkError(error);
     // Branch reports every opening of the application, also without a link.
     if (!params?.['+clicked_branch_link']) return;
 
@@ -90,6 +90,6 @@ function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void 
   };
   getInitialLink()
     .then((link) => link && receive(link, isNew ? 'installed_with' : 'opened_with'))
-    .catch(reportLinkFailure);
+    .catch(handleDynamicLinkError);
   return onLink((link) => receive(link, 'used_while_running'));
 }

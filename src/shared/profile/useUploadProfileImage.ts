@@ -1,5 +1,5 @@
 import { saveProfile } from '@/api/profiles';
-import { removeGalleryMedia } from '@/api/uploads';
+import { removeGalleryImage } from '@/api/uploads';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
 import type { LocalMedia } from '@/model/records';
@@ -39,7 +39,7 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
     if (!failed) return;
     // Otherwise the server would wait for the file forever. If this request fails too, the next change of the gallery
     // removes it.
-    changeOwnGallery(() => removeGalleryMedia(DomainObjects.Profile, profile._id, failed.key)).catch(
+    changeOwnGallery(() => removeGalleryImage(DomainObjects.Profile, profile._id, failed.key)).catch(
       () => {},
     );
     throw new Error(I18n.t('client.errors.general'));

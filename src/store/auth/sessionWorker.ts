@@ -42,7 +42,7 @@ const SIGN_INS = [LOGIN_SUCCESS, AUTO_LOGIN_SUCCESS];
 export function* watchAuthRequest({ persistor, featureWorkers }: SessionWorkerOptions): SagaIterator {
   yield all([
     handleOneAtATime(DELETE_MY_ACCOUNT, deleteMyAccount),
-    call(startFeatureWorkers, featureWorkers),
+    call(authenticatedTask, featureWorkers),
     handleOneAtATime(SIGN_INS, (action: SignIn) => initProfile(action, persistor)),
     handleOneAtATime(LOGOUT, (action: ActionOf<'logout'>) => logout(action, persistor)),
     handleOneAtATime(REFRESH_TOKEN_REQUEST, refreshAccessToken),
@@ -72,7 +72,7 @@ function* logFailures(work: SagaIterator): SagaIterator {
  * After a restart the rider's screens already request data before the stored session has been refreshed. So the workers
  * start as soon as the session is restored.
  */
-function* startFeatureWorkers(workers: SessionWorkerOptions['featureWorkers']): SagaIterator {
+function* authenticatedTask(workers: SessionWorkerOptions['featureWorkers']): SagaIterator {
   const { type }: UnknownAction = yield take([RESTORE, ...SIGN_INS]);
   const { auth }: RootState = yield select();
   if (type === RESTORE && !hasSession(auth)) yield take(SIGN_INS);

@@ -1,4 +1,4 @@
-import { removeGalleryMedia } from '@/api/uploads';
+import { removeGalleryImage } from '@/api/uploads';
 import { UploadStatus } from '@/model/entities';
 import type { GalleryItem, ProductOf, ProductType } from '@/model/records';
 import { actionCreators as domain } from '@/store/domain/entityStore';
@@ -42,7 +42,7 @@ export function useProductRecords<Type extends ProductType>(section: GarageSecti
      */
     async cancelPhotos(productId: string, photos: readonly GalleryItem[]): Promise<void> {
       try {
-        await Promise.all(photos.map(({ key }) => removeGalleryMedia(productType, productId, key)));
+        await Promise.all(photos.map(({ key }) => removeGalleryImage(productType, productId, key)));
       } catch {
         // The failure is logged, and the server gives up on missing photos after a while.
       }

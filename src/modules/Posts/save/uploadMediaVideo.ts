@@ -1,6 +1,6 @@
 import { retryUntilResponse } from '@/api/retries';
 import shortId from '@/api/shortId';
-import { getUploadUrl, type UploadRequest } from '@/api/uploads';
+import { getUploadUrl, type UploadUrlRequest } from '@/api/uploads';
 import { firebaseApiUrl } from '@/api/urls';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
@@ -71,7 +71,7 @@ function toUploadRequest(
   post: PostSaveInput,
   postId: string,
   { mediaType, mimeType, path }: MediaUploadInfo,
-): UploadRequest {
+): UploadUrlRequest {
   const { type } = post.data;
   const ownerType = type === PostType.ClubPost ? PostOwnerType.Club : PostOwnerType.Profile;
   const owner = postOwner(post);

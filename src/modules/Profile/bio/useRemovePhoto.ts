@@ -1,5 +1,5 @@
 import { fetchProfile } from '@/api/profiles';
-import { removeGalleryMedia } from '@/api/uploads';
+import { removeGalleryImage } from '@/api/uploads';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import type { MediaGallery } from '@/model/records';
@@ -26,7 +26,7 @@ export function useRemovePhoto(): (photo: { readonly key: string }) => void {
           uploadedCopy ??
           findCopy(store.getState().myProfile.mediaGallery) ??
           findCopy((await fetchProfile(_id)).data.mediaGallery);
-        if (currentCopy) await removeGalleryMedia(DomainObjects.Profile, _id, currentCopy.key);
+        if (currentCopy) await removeGalleryImage(DomainObjects.Profile, _id, currentCopy.key);
       });
     void update({ ...ownPhoto(photo), send }, false, I18n.t('client.errors.general'));
   };
