@@ -29,7 +29,10 @@ export function galleryFor(
 }
 
 /** A garage product with the photos that `viewer` may see. */
-export const productFor = (viewer: string, { product, turs }: StoredProduct, now: number): Product =>
-  product.mediaGallery
-    ? { ...product, mediaGallery: galleryFor(viewer === turs.owner, product.mediaGallery, { now }) }
-    : product;
+export const productFor = (viewer: string, { product, turs }: StoredProduct, now: number): Product => ({
+  ...product,
+  isDeleted: false,
+  ...(product.mediaGallery && {
+    mediaGallery: galleryFor(viewer === turs.owner, product.mediaGallery, { now }),
+  }),
+});

@@ -89,12 +89,7 @@ test('a deleted wish disappears from the list and its count at once, and returns
 test('a list shows what other devices have deleted, and an older response brings nothing back that was deleted here', async () => {
   const change = (clientId: string, payload: object | null) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId, productType: 'Gear', payload });
-  for (const name of ['Boots', 'Gloves']) {
-    await change(name, { name, description: 'Warm' });
-    const { product } = localServices.services.tables.products.get(name) ?? {};
-    if (product)
-      localServices.services.tables.products.update(name, { product: { ...product, isDeleted: false } });
-  }
+  for (const name of ['Boots', 'Gloves']) await change(name, { name, description: 'Warm' });
   const store = await open('GearList');
   await until(() => screen.getByText('Boots'));
   const gloves = { clientId: 'Gloves', name: 'Gloves', description: 'Warm' };

@@ -25,7 +25,6 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
     year: thisYear,
     make: '',
     model: '',
-    nickname: '',
     legacy: false,
   });
   const [images, setImages] = useState<readonly PickedMedia[]>([]);
