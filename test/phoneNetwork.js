@@ -15,7 +15,7 @@ module.exports = {
     try {
       const signal = AbortSignal.any([controller.signal, AbortSignal.timeout(timeout)]);
       const response = await fetch(url, { method, headers, body: data.string, signal });
-      emit('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
+      emit('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), response.url);
       emit('didReceiveNetworkData', await response.text());
       emit('didCompleteNetworkResponse');
     } catch (error) {

@@ -3,7 +3,7 @@ import { inspect } from 'node:util';
 import { SessionEnded } from '@/core/sessionEnded';
 import { deployment } from '@/platform/deployment';
 import { networkState } from '@/platform/networkState';
-import { transport } from '@/platform/transport';
+import { type TransportResponse, transport } from '@/platform/transport';
 import type { Phone } from '../../server/testServices';
 import { holdResponses } from '../../test/holdResponses';
 import { localServices, stageFault } from '../../test/localServices';
@@ -11,6 +11,7 @@ import { mockConnection } from '../../test/mockConnection';
 import { until } from '../../test/until';
 import { setAcceptLanguage } from './acceptLanguage';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
+import { reachability } from './reachability';
 import { connectSession } from './sessionConnection';
 import { firebaseApiUrl, v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -139,18 +140,37 @@ describe('a failure', () => {
       response: undefined,
     });
   });
+});
 
-  test.each([200, 401, 403])(
-    "is reported for a captive portal's page, also with status %i",
-    async (status) => {
-      const headers = { 'content-type': 'text/html; charset=utf-8' };
-      const text = '<h1>Welcome to our café</h1>';
-      jest.spyOn(transport, 'send').mockResolvedValueOnce({ status, headers, text });
-      const response = http.get(`${v1ApiUrl}/ridingstyles`);
-      await expect(response).rejects.toMatchObject({ code: 'ERR_NETWORK', response: undefined });
-      expect(session.refreshAccessToken).not.toHaveBeenCalled();
-    },
-  );
+const page = '<!doctype html><h1>Welcome to our hotel</h1>';
+const portal = 'https://login.hotel.example/';
+
+test.each<[string, 'GET' | 'POST', Partial<TransportResponse>, object]>([
+  ['an empty response to a command', 'POST', { text: '' }, { status: 200, data: '' }],
+  ['a short text in response to a command', 'POST', { text: 'OK' }, { status: 200, data: 'OK' }],
+  ["the server's own error page", 'POST', { status: 409, text: page }, { response: { status: 409 } }],
+  ['a page in place of a record', 'GET', { text: page }, { code: 'ERR_NETWORK', response: undefined }],
+  ["a captive portal's redirect", 'POST', { url: portal, text: page }, { code: 'ERR_NETWORK' }],
+  ["a captive portal's refusal", 'GET', { url: portal, status: 401 }, { code: 'ERR_NETWORK' }],
+])('%s of the type "text/html" counts as what it is', async (_, method, response, outcome) => {
+  const headers = { 'content-type': 'text/html; charset=utf-8' };
+  jest.spyOn(transport, 'send').mockResolvedValueOnce({ status: 200, headers, text: '', ...response });
+  const request = http.request({ method, url: `${v2ApiUrl}/actions` });
+  expect(await request.catch((error) => error)).toMatchObject(outcome);
+  expect(session.refreshAccessToken).not.toHaveBeenCalled();
+});
+
+test('while a gateway reaches no server, screens wait for it as for a connection', async () => {
+  const onReconnect = jest.fn();
+  const stop = reachability.onReconnect(onReconnect);
+  await stageFault('GET api/v1/ridingstyles', { status: 502 });
+  const headers = { 'x-access-token': phone.session.accessToken };
+  await expect(http.get(`${v1ApiUrl}/ridingstyles`, { headers })).rejects.toThrow('502');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await http.get(`${v1ApiUrl}/ridingstyles`, { headers });
+  clock.mockRestore();
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+  stop();
 });
 
 test.each([

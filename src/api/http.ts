@@ -124,6 +124,9 @@ async function sendOnce(
   }
 }
 
+/** The statuses of a gateway that reaches no server, for example while that restarts. */
+const GATEWAY_ERRORS: readonly number[] = [502, 503, 504];
+
 /** Sends the request, and reports whether Brumo's server can be reached. */
 async function transmit(request: HttpRequest, headers: Headers): Promise<TransportResponse> {
   const { url, method = 'GET', params, data, timeout = API_TIMEOUT_MS, signal, keepalive } = request;
@@ -132,8 +135,9 @@ async function transmit(request: HttpRequest, headers: Headers): Promise<Transpo
     transport.send({ url: withQuery(url, params), method, headers, body, timeout, signal, keepalive });
   try {
     const response = await (method === 'GET' ? retryRead(perform) : perform());
-    if (isOwnServer(url) && isWebPage(response)) throw new PlatformFailure(NO_CONNECTION, 'Network Error');
-    if (isOwnServer(url)) reachability.report(true);
+    if (isOwnServer(url) && isFromElsewhere(request, response))
+      throw new PlatformFailure(NO_CONNECTION, 'Network Error');
+    if (isOwnServer(url)) reachability.report(!GATEWAY_ERRORS.includes(response.status));
     return response;
   } catch (error) {
     const isCanceled = error instanceof PlatformFailure && error.code === CANCELED;
@@ -143,10 +147,22 @@ async function transmit(request: HttpRequest, headers: Headers): Promise<Transpo
 }
 
 /**
- * Brumo's server never sends HTML. A web page comes from a captive portal, such as a café's network sign-in:
- * the request has not reached the server, whatever the status says.
+ * Whether a captive portal, such as a hotel's network sign-in, has responded in place of Brumo's server: by a redirect
+ * to its own host, or with a page where a record was requested. The type "text/html" alone says nothing, since many
+ * servers also send empty responses and their errors with it.
  */
-const isWebPage = ({ headers }: TransportResponse) => /^text\/html\b/i.test(headers['content-type'] ?? '');
+function isFromElsewhere(
+  { url, method = 'GET', isAnonymous }: HttpRequest,
+  response: TransportResponse,
+): boolean {
+  if (response.url && hostOf(response.url) !== hostOf(url)) return true;
+  const isRecordRequested = method === 'GET' || isAnonymous === true;
+  return isRecordRequested && isSuccess(response) && /^\s*</.test(response.text);
+}
+
+const hostOf = (url: string) => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowerCase();
+
+const isSuccess = ({ status }: TransportResponse) => status >= 200 && status < 300;
 
 async function refreshAccessToken(refused: string): Promise<string | null | undefined> {
   try {
@@ -163,16 +179,18 @@ function asRequestFailure(error: unknown, path: string): RequestFailure {
 }
 
 function readResponse(
-  { status, headers, text }: TransportResponse,
+  response: TransportResponse,
   path: string,
   isRefreshed: boolean,
 ): HttpResponse<unknown> {
+  const { status, headers, text } = response;
   const data = parse(text);
-  const isJson = /^application\/json\b/i.test(headers['content-type'] ?? '');
-  // `parse` has returned the text itself: the JSON is incomplete.
-  const isBroken = isJson && text !== '' && data === text;
-  if (isBroken && status < 300) throw new RequestFailure('Network Error', path, NO_CONNECTION);
-  if (status >= 200 && status < 300) return { status, data };
+  if (isSuccess(response)) {
+    // `parse` has returned the text itself: the JSON is incomplete.
+    if (data === text && /^\s*[[{]/.test(text))
+      throw new RequestFailure('Network Error', path, NO_CONNECTION);
+    return { status, data };
+  }
   throw new RequestFailure(`Request failed with status code ${status}`, path, codeOf(status, isRefreshed), {
     status,
     headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, decodeHeader(value)])),

@@ -5,8 +5,10 @@ import { transport as inBrowsers } from './transport.web';
 
 /** Sends only the first half of the promised content. */
 let respondInPart: (response: ServerResponse) => void;
-const server = createServer((_, response) => {
-  response.writeHead(200, { 'Content-Length': 8 }).write('half', () => respondInPart(response));
+const server = createServer(({ url }, response) => {
+  if (url === '/moved') response.writeHead(302, { Location: '/portal' }).end();
+  else if (url === '/portal') response.end();
+  else response.writeHead(200, { 'Content-Length': 8 }).write('half', () => respondInPart(response));
 });
 
 beforeAll(async () => {
@@ -23,6 +25,11 @@ describe.each([
     const url = `http://localhost:${(server.address() as AddressInfo).port}`;
     return transport.send({ url, method: 'GET', headers: new Headers(), timeout: 5_000, ...options });
   };
+
+  test('tells which address has responded in the end', async () => {
+    const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+    expect(await send({ url: `${url}/moved` })).toMatchObject({ url: `${url}/portal` });
+  });
 
   test.each([
     ['breaks off half-way', () => send(), 'ERR_NETWORK'],

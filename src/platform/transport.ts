@@ -17,6 +17,8 @@ const MAX_REPORT_DELAY_MS = 5_000;
 
 /** A response of any status. */
 export interface TransportResponse {
+  /** The address that has responded, after redirects, if the system tells. */
+  readonly url?: string;
   readonly status: number;
   /** Keys are in lower case. */
   readonly headers: Readonly<Record<string, string>>;
@@ -52,8 +54,8 @@ export const transport = {
       // Android reports a timeout as an ordinary error.
       request.onerror = () => (elapsed() < timeout ? failDisconnected() : failTimedOut());
       request.onload = () => {
-        const { status, responseText: text } = request;
-        resolve({ status, headers: readHeaders(request.getAllResponseHeaders()), text });
+        const { responseURL, status, responseText: text } = request;
+        resolve({ url: responseURL, status, headers: readHeaders(request.getAllResponseHeaders()), text });
       };
 
       request.open(method, url);

@@ -14,7 +14,7 @@ export const transport: typeof Phones.transport = {
     try {
       const response = await fetch(url, { ...request, signal: controller.signal });
       const headers = Object.fromEntries(response.headers);
-      return { status: response.status, headers, text: await response.text() };
+      return { url: response.url, status: response.status, headers, text: await response.text() };
     } catch {
       throw controller.signal.reason ?? new PlatformFailure(NO_CONNECTION, 'Network Error');
     } finally {
