@@ -42,6 +42,10 @@ test.each([
 
 describe('a refused access token', () => {
   const fetchProfile = () => http.get(`${v2ApiUrl}/profiles`);
+  const refreshFailure = async (status: number) => {
+    await stageFault('POST api/v1/session/token', { status });
+    return http.post(`${v1ApiUrl}/session/token`, {}, { isAnonymous: true }).catch((error) => error);
+  };
 
   test('is refreshed, and the request sent again', async () => {
     const ada = await localServices.signUp('ada');
@@ -68,6 +72,16 @@ describe('a refused access token', () => {
       'the refresh fails, for the same reason',
       () => Promise.reject(new Error('offline')),
       { message: 'offline' },
+    ],
+    [
+      'the session is refused',
+      async () => Promise.reject(await refreshFailure(403)),
+      { code: 'ERR_BAD_REQUEST', response: { status: 401 } },
+    ],
+    [
+      'the refresh fails on the server',
+      async () => Promise.reject(await refreshFailure(500)),
+      { code: 'ERR_NETWORK', response: undefined },
     ],
   ])('fails the request when %s', async (_, refresh, failure) => {
     session.refreshAccessToken.mockImplementation(refresh);

@@ -164,12 +164,25 @@ const hostOf = (url: string) => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowe
 
 const isSuccess = ({ status }: TransportResponse) => status >= 200 && status < 300;
 
+/**
+ * Whatever the server responds to the refresh, it has not judged the request: that can be sent again later, if need be
+ * after the next sign-in.
+ */
 async function refreshAccessToken(refused: string): Promise<string | null | undefined> {
   try {
     return await connectedSession()?.refreshAccessToken(refused);
   } catch (error) {
-    throw asRequestFailure(error, '');
+    // The request fails with its own 401.
+    if (isRefreshRefused(error)) return null;
+    const failure = asRequestFailure(error, '');
+    throw failure.response ? new RequestFailure('Network Error', '', NO_CONNECTION) : failure;
   }
+}
+
+/** Whether the server itself has ended the session, as opposed to being busy or out of order. */
+export function isRefreshRefused(error: unknown): boolean {
+  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
 
 function asRequestFailure(error: unknown, path: string): RequestFailure {

@@ -72,6 +72,11 @@ test.each([
   await expect(api.refreshToken(ada.refreshToken)).resolves.toHaveProperty('accessToken');
 });
 
+test('a refresh without a new refresh token keeps the old one', async () => {
+  jest.spyOn(http, 'post').mockResolvedValueOnce({ status: 200, data: { accessToken: 'new' } });
+  expect(await api.refreshToken('old')).toEqual({ accessToken: 'new', refreshToken: 'old' });
+});
+
 test('a rider changes the password, and in the end deletes the account', async () => {
   const eve = await api.createAccount({ email: 'eve@example.com', password: 'eve-rides', ...agreements });
   connectSession({

@@ -129,7 +129,7 @@ async function accountCreationConfig(): Promise<AccountCreationConfig> {
 const pendingRefreshes = new Map<string, Promise<RefreshedSession>>();
 
 /**
- * Gets a new access token; simultaneous calls share one request. When the server refuses (`isUnauthorized`), the
+ * Gets a new access token; simultaneous calls share one request. When the server refuses (`isRefreshRefused`), the
  * session is over. After any other failure the same token can be tried again.
  */
 export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
@@ -140,15 +140,19 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
   return pending;
 }
 
+/**
+ * With the usual time limit: other requests wait for the refresh, and on a dead connection they would wait until the
+ * rider restarts the application.
+ */
 async function requestRefresh(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
   const response = await postAnonymously<Partial<RefreshedSession> | undefined>(
     v1ApiUrl + Paths.REFRESH_TOKEN,
     body,
   );
-  // The response may come from a captive portal, such as a café's network sign-in.
-  if (!response?.accessToken || !response.refreshToken) throw new Error('Failed to retrive refresh token');
-  return response as RefreshedSession;
+  if (!response?.accessToken) throw new Error('Failed to retrive refresh token');
+  // Without a new refresh token, the old one stays valid.
+  return { ...response, refreshToken: response.refreshToken || refresh_token } as RefreshedSession;
 }
 
 /**

@@ -14,7 +14,7 @@ import * as authentication from '@/platform/authentication';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
-import { localServices, stageFault } from '../../test/localServices';
+import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { mockAppState } from '../../test/mockAppState';
 import { mockConnection } from '../../test/mockConnection';
 import { pause, until } from '../../test/until';
@@ -113,6 +113,25 @@ it('keeps a rider whom Firebase has lost, and signs them in to it again', async 
   await until(() => getCurrentUser()?.uid === profile._id);
   expect(isSignedIn(store.getState())).toBe(true);
 });
+
+it.each([403, 422])(
+  'ends a refused session (%i), and sends after the next sign-in what the rider did before',
+  async (status) => {
+    await signIn('ada', { accessToken: 'refused' });
+    await stageFault('POST api/v1/session/token', { status });
+    const change = createAction(ActionTypes.SAVE_SETTINGS, { theme: `after ${status}` });
+    await expect(change).rejects.toThrow(SessionEnded);
+    expect(store.getState().auth.accessToken).toBe('');
+
+    await signIn('ada');
+    stop = startUp(store);
+    await until(async () =>
+      expect((await receivedCommands(ActionTypes.SAVE_SETTINGS)).at(-1)?.data).toEqual({
+        theme: `after ${status}`,
+      }),
+    );
+  },
+);
 
 it('drops a refresh that comes after another rider signed in, and repeats no request under the id of the next', async () => {
   await signIn('ada', { accessToken: 'refused' });

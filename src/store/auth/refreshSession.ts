@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isUnauthorized, refreshToken } from '@/api/session';
+import { isRefreshRefused } from '@/api/http';
+import { refreshToken } from '@/api/session';
 import type { RefreshedSession } from '@/model/records';
 import type { RootState } from '@/store/state';
 import { actionCreators, belongsToSession } from './authSlice';
@@ -20,7 +21,7 @@ export async function refreshSession(
   } catch (error) {
     // Another session may have begun since.
     const isCurrent = getState().auth.refreshToken === token;
-    if (isUnauthorized(error) && isCurrent) dispatch(actionCreators.logout('refused'));
+    if (isRefreshRefused(error) && isCurrent) dispatch(actionCreators.logout('refused'));
     throw error;
   }
 }

@@ -210,6 +210,8 @@ describe('a refresh', () => {
   test.each<[string, Partial<Fault>, boolean]>([
     ['is refused', { status: 401 }, false],
     ['is forbidden', { status: 403 }, false],
+    ['is refused in another way', { status: 404 }, false],
+    ['comes too often', { status: 429 }, true],
     ['gets a server error', { status: 503 }, true],
     ['gets no response', { drop: 'response' }, true],
     ['gets an empty response', { status: 204 }, true],
