@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { ReceivedCommand } from '../server/local/controls';
 import { ActionTypes } from '../src/model/commands';
-import type { Session } from '../src/model/records';
+import type { SignInResult } from '../src/model/records';
 import { phones } from './phone';
 import { signIn, waitForCommand } from './rider';
 
@@ -55,7 +55,7 @@ async function newRider(email: string): Promise<string> {
     password: 'brumbrum',
     deviceId: 'another phone',
   });
-  const { accessToken } = (await response.json()) as Session;
+  const { accessToken } = (await response.json()) as SignInResult;
   await send('PUT', 'api/v1/profiles/hasViewedTutorial', {}, accessToken);
   return email;
 }

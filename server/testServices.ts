@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { ActionTypes } from '../src/model/commands';
-import type { Session } from '../src/model/records';
+import type { SignInResult } from '../src/model/records';
 import type { Services } from './core/services';
 import { startServices } from './services';
 
@@ -17,7 +17,7 @@ export interface TestResponse<T> {
 /** A signed-in rider's phone. */
 export interface Phone {
   readonly id: string;
-  readonly session: Session;
+  readonly session: SignInResult;
   request<T>(route: string, body?: unknown): Promise<TestResponse<T>>;
   command<T>(type: ActionTypes, data: unknown, id?: string): Promise<TestResponse<T>>;
 }
@@ -65,7 +65,7 @@ export async function startTestServices(): Promise<TestServices> {
 
     async signUp(name) {
       const form = { email: `${name}@example.com`, password: `${name}-rides`, deviceId: `phone of ${name}` };
-      const { body: session } = await request<Session>('POST v1/users', form);
+      const { body: session } = await request<SignInResult>('POST v1/users', form);
       const phone: Phone = {
         id: session.profile._id,
         session,

@@ -1,5 +1,5 @@
 import { ActionTypes } from '../../src/model/commands';
-import type { Session, SessionTokens } from '../../src/model/records';
+import type { SessionTokens, SignInResult } from '../../src/model/records';
 import { startTestServices, type TestResponse, type TestServices } from '../testServices';
 
 const MINUTE = 60_000;
@@ -13,8 +13,11 @@ beforeEach(async () => {
 afterEach(() => brumo.close());
 
 const signIn = (changes: object = {}) =>
-  brumo.request<Session>('POST v1/session/login', { ...ada, ...changes });
-const refresh = ({ refreshToken }: SessionTokens, deviceId = ada.deviceId): Promise<TestResponse<Session>> =>
+  brumo.request<SignInResult>('POST v1/session/login', { ...ada, ...changes });
+const refresh = (
+  { refreshToken }: SessionTokens,
+  deviceId = ada.deviceId,
+): Promise<TestResponse<SignInResult>> =>
   brumo.request('POST v1/session/token', { refresh_token: refreshToken, deviceId });
 
 test('a session is refreshed on its own device, also after a lost response and in a second tab', async () => {

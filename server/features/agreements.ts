@@ -1,5 +1,5 @@
 import { AgreementOptions } from '../../src/model/commands';
-import type { Agreement } from '../../src/model/records';
+import type { AgreementRecord } from '../../src/model/records';
 import { asNumber, asRecord, asText, type Complete } from '../core/data';
 import type { Feature } from '../core/feature';
 
@@ -15,7 +15,7 @@ export const agreements: Feature = {
   },
 };
 
-export function asAgreement(value: unknown): Complete<Agreement> {
+export function asAgreement(value: unknown): Complete<AgreementRecord> {
   const { agreement, version, date } = asRecord(value);
   return {
     agreement:

@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
-import type { Session } from '../../src/model/records';
+import type { SignInResult } from '../../src/model/records';
 import { asRecord, asText } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
@@ -52,7 +52,7 @@ export const sessions: Feature = {
 };
 
 /** Signs a rider in on a device. */
-export function startSession(services: Services, rider: string, deviceId: string): Session {
+export function startSession(services: Services, rider: string, deviceId: string): SignInResult {
   const { tables, now } = services;
   const refreshToken = `${rider}.${randomBytes(32).toString('base64url')}`;
   tables.refreshTokens.put(rider, [
@@ -62,7 +62,7 @@ export function startSession(services: Services, rider: string, deviceId: string
   return sessionOf(services, rider, deviceId, refreshToken);
 }
 
-function sessionOf(services: Services, rider: string, deviceId: string, refreshToken: string): Session {
+function sessionOf(services: Services, rider: string, deviceId: string, refreshToken: string): SignInResult {
   const { tables, tokens, now } = services;
   const account = tables.accounts.get(rider);
   if (!account) throw new Refusal(401, 'unauthorized');

@@ -1,7 +1,7 @@
 /** @localServices */
 import { logger } from '@/core/logger';
 import { AgreementOptions } from '@/model/commands';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices, stageFault } from '../../test/localServices';
 import { http } from './http';
@@ -11,7 +11,7 @@ import { connectSession } from './sessionConnection';
 const { tables } = localServices.services;
 const agreement = { agreement: AgreementOptions.EXPLICIT, version: 2, date: '2027-01-01' };
 const agreements = { termsOfServiceAgreement: agreement, marketingAgreements: agreement, version: '2' };
-let ada: Session;
+let ada: SignInResult;
 
 beforeAll(async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();

@@ -8,8 +8,8 @@ import type {
   AppVersionMeta,
   EmailSignup,
   RefreshedSession,
-  Session,
   SessionUser,
+  SignInResult,
 } from '@/model/records';
 import { getAdvertisingId } from '@/platform/advertisingId';
 import { getDeviceId } from '@/platform/deviceId';
@@ -25,7 +25,7 @@ export interface Credentials {
   readonly password: string;
 }
 
-export async function authenticate(credentials: Credentials): Promise<Session> {
+export async function authenticate(credentials: Credentials): Promise<SignInResult> {
   const login = Analytics.logEvent(Prefixes.LOGIN);
   login.request().sendWithParameters({ method: 'email' });
   try {
@@ -45,7 +45,7 @@ export interface TermsRequired {
   readonly data: { readonly name?: string; readonly email?: string };
 }
 
-type FacebookResponse = (Session & { readonly termsRequired?: false }) | TermsRequired;
+type FacebookResponse = (SignInResult & { readonly termsRequired?: false }) | TermsRequired;
 
 export async function loginWithFacebook(token: string): Promise<FacebookResponse> {
   const login = Analytics.logEvent(Prefixes.LOGIN);
@@ -77,7 +77,7 @@ interface AppleSignup {
   };
 }
 
-type AppleResponse = (Session & { readonly payload?: null }) | { readonly payload: Session };
+type AppleResponse = (SignInResult & { readonly payload?: null }) | { readonly payload: SignInResult };
 
 /** Signs in with Apple, and creates the account if there is none. */
 export async function registerWithApple(params: AppleSignup): Promise<AppleResponse> {
@@ -87,7 +87,7 @@ export async function registerWithApple(params: AppleSignup): Promise<AppleRespo
 
 export type FacebookSignup = Pick<EmailSignup, 'version' | 'termsOfServiceAgreement' | 'marketingAgreements'>;
 
-export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<Session> {
+export async function signupWithFacebook(token: string, params: FacebookSignup): Promise<SignInResult> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
   return postAnonymously(v2ApiUrl + Paths.FACEBOOK_SIGNUP, {
     ...(await accountCreationConfig()),
@@ -98,7 +98,7 @@ export async function signupWithFacebook(token: string, params: FacebookSignup):
 
 export async function createAccount(
   params: Omit<EmailSignup, keyof AccountCreationConfig>,
-): Promise<Session> {
+): Promise<SignInResult> {
   Analytics.logEvent(Prefixes.ACCOUNT).create().send();
   return postAnonymously(v1ApiUrl + Paths.USERS, { ...params, ...(await accountCreationConfig()) });
 }

@@ -1,4 +1,4 @@
-import type { Post, Session } from '../../src/model/records';
+import type { Post, SignInResult } from '../../src/model/records';
 import type { Setup } from './setup';
 import type { StoreFigures } from './storePage';
 import type { Row } from './table';
@@ -50,7 +50,7 @@ async function fetchPosts(url: string): Promise<readonly Post[]> {
     headers,
     body: JSON.stringify(credentials),
   });
-  const { accessToken } = (await login.json()) as Session;
+  const { accessToken } = (await login.json()) as SignInResult;
   const feed = await fetch(`${url}/api/v2/feed/global?limit=${PAGE_OF_POSTS}`, {
     headers: { 'x-access-token': accessToken },
   });

@@ -1,6 +1,6 @@
 import { Analytics, Prefixes } from '@/core/analytics';
 import { Paths } from '@/model/paths';
-import type { Agreement } from '@/model/records';
+import type { AgreementRecord } from '@/model/records';
 import { type HttpResponse, http } from '../http';
 import { v1ApiUrl, withIds } from '../urls';
 
@@ -9,10 +9,10 @@ export async function deleteBike(clientId: string): Promise<HttpResponse<void>> 
   return http.delete(withIds(v1ApiUrl + Paths.PROFILE + Paths.BIKE, clientId));
 }
 
-export function termsOfServiceAgreement(payload: Agreement): Promise<HttpResponse<void>> {
+export function termsOfServiceAgreement(payload: AgreementRecord): Promise<HttpResponse<void>> {
   return http.put(`${v1ApiUrl}${Paths.PROFILE}/termsOfServiceAgreement`, { payload });
 }
 
-export function toggleMarketingOption(payload: Agreement): Promise<HttpResponse<void>> {
+export function toggleMarketingOption(payload: AgreementRecord): Promise<HttpResponse<void>> {
   return http.put(`${v1ApiUrl}${Paths.PROFILE}/marketingOption`, { payload });
 }

@@ -45,9 +45,9 @@ export interface RiderProfile extends ProfileSummary, PrivateProfile {
 export interface PrivateProfile {
   /** False means that the first-run setup is still to be done. */
   readonly viewedTutorial?: boolean;
-  readonly TOSAgreements?: Agreement;
+  readonly TOSAgreements?: AgreementRecord;
   /** Empty when the server refused a choice: then it is unknown which one applies. */
-  readonly marketingAgreements?: Partial<Agreement>;
+  readonly marketingAgreements?: Partial<AgreementRecord>;
   readonly settings?: ProfileSettings;
   readonly appVersionMeta?: AppVersionMeta;
   readonly adminSettings?: {
@@ -98,7 +98,7 @@ export interface ProfilePreview<Item extends Product = Product> {
 }
 
 /** How a rider answered a legal question. */
-export interface Agreement {
+export interface AgreementRecord {
   readonly agreement: AgreementOptions;
   /** Of the document. */
   readonly version: number;

@@ -1,5 +1,5 @@
 import type { IDP } from '../community';
-import type { Agreement, RiderProfile } from './profile';
+import type { AgreementRecord, RiderProfile } from './profile';
 
 export interface SessionUser {
   /** The account's id; `profile` is the rider's. */
@@ -10,7 +10,7 @@ export interface SessionUser {
 }
 
 /** The response to a sign-in or a sign-up. */
-export interface Session extends SessionTokens {
+export interface SignInResult extends SessionTokens {
   readonly user: SessionUser;
   readonly profile: RiderProfile;
   readonly email?: string;
@@ -53,6 +53,6 @@ export interface EmailSignup extends AccountCreationConfig {
   readonly email: string;
   readonly password: string;
   readonly version: string;
-  readonly termsOfServiceAgreement: Agreement;
-  readonly marketingAgreements: Agreement;
+  readonly termsOfServiceAgreement: AgreementRecord;
+  readonly marketingAgreements: AgreementRecord;
 }

@@ -1,11 +1,11 @@
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import { crashReports } from '@/platform/crashReports';
 import { actionCreators } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import { useAppDispatch } from '@/store/hooks';
 
 /** Returns the last step of every sign-in: it signs the rider in to Firebase, then to the application. */
-export function useAuthSuccess(): (session: Session) => Promise<void> {
+export function useAuthSuccess(): (session: SignInResult) => Promise<void> {
   const dispatch = useAppDispatch();
 
   return async ({ firebaseToken = '', ...session }) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { actionCreators } from '@/store/auth/authSlice';
@@ -20,7 +20,7 @@ const noop = () => {};
  * rider has cancelled. Errors are shown to the rider.
  */
 export function useLogin<Input extends unknown[]>(
-  request: (...input: Input) => Promise<Session | undefined>,
+  request: (...input: Input) => Promise<SignInResult | undefined>,
   { onAccepted = noop, onError = noop }: LoginCallbacks = {},
 ) {
   const [hasSucceeded, setSucceeded] = useState(false);

@@ -1,6 +1,6 @@
 import { registerWithApple } from '@/api/session';
 import { logger } from '@/core/logger';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import { type AppleAccount, appleSignIn } from '@/platform/appleSignIn';
 import { PlatformFailure } from '@/platform/failure';
 import { deleteAppleDetails, saveOrRestoreAppleDetails } from './appleDetails';
@@ -10,7 +10,7 @@ import { withTimeout } from './withTimeout';
 /** Signs in with Apple. Riders without an account get one. */
 export const useLoginApple = () => useLogin(signIn);
 
-async function signIn(): Promise<Session | undefined> {
+async function signIn(): Promise<SignInResult | undefined> {
   const account = await requestAppleAccount();
   if (!account) return undefined;
   const { user, nonce, identityToken, realUserStatus } = account;

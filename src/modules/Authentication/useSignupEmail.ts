@@ -1,6 +1,6 @@
 import { RequestFailure } from '@/api/http';
 import { authenticate, createAccount } from '@/api/session';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import type { Agreements } from './agreements';
 import { type RememberedCredentials, rememberOrForget } from './rememberMe';
 import { useSignup } from './useSignup';
@@ -10,7 +10,7 @@ type Form = RememberedCredentials & Agreements;
 
 export const useSignupEmail = () => useSignup(signUp);
 
-async function signUp({ rememberMe, ...form }: Form): Promise<Session> {
+async function signUp({ rememberMe, ...form }: Form): Promise<SignInResult> {
   const session = await createAccountOrSignIn(form);
   rememberOrForget({ ...form, rememberMe });
   return { ...session, email: session.email ?? form.email };
@@ -20,7 +20,7 @@ async function signUp({ rememberMe, ...form }: Form): Promise<Session> {
  * The account exists already if the response to an earlier try was lost: the rider then signs in to it. Only when that
  * fails, it belongs to somebody else.
  */
-async function createAccountOrSignIn(form: Omit<Form, 'rememberMe'>): Promise<Session> {
+async function createAccountOrSignIn(form: Omit<Form, 'rememberMe'>): Promise<SignInResult> {
   try {
     return await withTimeout(createAccount({ ...form, version: '2' }));
   } catch (error) {

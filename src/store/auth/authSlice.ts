@@ -1,5 +1,5 @@
 import { IDP } from '@/model/community';
-import type { RefreshedSession, RiderProfile, Session, SessionUser } from '@/model/records';
+import type { RefreshedSession, RiderProfile, SessionUser, SignInResult } from '@/model/records';
 
 declare module '@/store/state' {
   interface RootState {
@@ -47,7 +47,7 @@ export enum AuthActionTypeKeys {
 }
 
 export const actionCreators = {
-  loginSuccess: (payload: Session) => ({ type: AuthActionTypeKeys.LOGIN_SUCCESS, payload }) as const,
+  loginSuccess: (payload: SignInResult) => ({ type: AuthActionTypeKeys.LOGIN_SUCCESS, payload }) as const,
   /** Continues the stored session of a rider who never signed out. */
   autoLogin: (profile: Partial<RiderProfile>) =>
     ({ type: AuthActionTypeKeys.AUTO_LOGIN_SUCCESS, payload: { profile } }) as const,

@@ -9,7 +9,7 @@ import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { Superseded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import * as authentication from '@/platform/authentication';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { localNotifications } from '@/platform/localNotifications';
@@ -66,7 +66,7 @@ beforeEach(async () => {
   jest.spyOn(logger, 'warn').mockReturnValue();
 });
 
-async function signIn(name: string): Promise<Session> {
+async function signIn(name: string): Promise<SignInResult> {
   const signedIn = await sessions.authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
   await signInWithFirebase(signedIn.firebaseToken ?? '', signedIn.email);
   store.dispatch(session.loginSuccess(signedIn));

@@ -4,7 +4,7 @@ import { Paths } from 'expo-file-system';
 import * as SecureStore from 'expo-secure-store';
 import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
-import type { Session } from '@/model/records';
+import type { SignInResult } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
 import * as otherTabs from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
@@ -30,7 +30,7 @@ async function start() {
   return brumo;
 }
 
-let ada: Session;
+let ada: SignInResult;
 
 beforeAll(async () => {
   ada = (await localServices.signUp('ada')).session;

@@ -2,7 +2,7 @@
  * Actions of the own profile that nothing dispatches, and the form that only they change. Instead, `useFollow` follows
  * riders, `profileUpdate` changes the profile, and bikes are products of the garage.
  */
-import type { Agreement, Bike, Location, Profile, RiderProfile, RidingStyle } from '@/model/records';
+import type { AgreementRecord, Bike, Location, Profile, RiderProfile, RidingStyle } from '@/model/records';
 import { createUuid } from '@/platform/ids';
 import { cleanRecord } from '../cleanRecord';
 import { newBike, profileInitialState } from '../myProfile/profileInitialState';
@@ -105,10 +105,10 @@ export const unusedActionCreators = {
   requestFollow: (profileId: string) => ({ type: keys.FOLLOW_REQUEST, profileId }),
   requestUnfollow: (profileId: string) => ({ type: keys.UNFOLLOW_REQUEST, profileId }),
 
-  toggleMarketingOption: (payload: Agreement) => ({ type: keys.TOGGLE_MARKETING_OPTION, payload }),
+  toggleMarketingOption: (payload: AgreementRecord) => ({ type: keys.TOGGLE_MARKETING_OPTION, payload }),
   /** The server refused the choice, so it is unknown which one applies. */
   toggleMarketingReset: () => ({ type: keys.TOGGLE_MARKETING_RESET }),
-  tosAgreementUpdate: (payload: Agreement) => ({ type: keys.TOSAGREEMENT_UPDATE, payload }),
+  tosAgreementUpdate: (payload: AgreementRecord) => ({ type: keys.TOSAGREEMENT_UPDATE, payload }),
   saveFacebookId: (facebookId: string) => ({ type: keys.SAVE_FACEBOOK_ID_REQUEST, facebookId }),
   saveFacebookIdSuccess: () => ({ type: keys.SAVE_FACEBOOK_ID_SUCCESS }),
 };
