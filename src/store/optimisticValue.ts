@@ -3,7 +3,7 @@ import { isOutcomeUnknown } from '@/api/command';
 import { pendingRequestsSettled } from '@/api/pendingRequests';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { SessionEnded } from '@/core/sessionEnded';
-import { isEqual } from './domain/isEqual';
+import { checkObjectsAreEqual } from './domain/checkObjectsAreEqual';
 import type { RootState } from './state';
 
 /** A value in the store that the rider can change: whether a post is liked, the home area, a setting. */
@@ -92,7 +92,9 @@ class OptimisticValue<Value> {
   /** Whether the server has just accepted the value, or the rider has returned to it before anything was sent. */
   private isOnServer(value: Value): boolean {
     const hasReturned = !this.wasSent && this.latestChange > 1;
-    return this.pending === 0 && (this.isConfirmed || hasReturned) && isEqual(this.confirmed, value);
+    return (
+      this.pending === 0 && (this.isConfirmed || hasReturned) && checkObjectsAreEqual(this.confirmed, value)
+    );
   }
 
   /** The server has accepted the value. */
@@ -141,6 +143,6 @@ class OptimisticValue<Value> {
   private isShown(): boolean {
     const { read, isShown } = this.field;
     const state = this.store.getState();
-    return isEqual(read(state), this.chosen) && (isShown?.(this.chosen, state) ?? true);
+    return checkObjectsAreEqual(read(state), this.chosen) && (isShown?.(this.chosen, state) ?? true);
   }
 }

@@ -9,7 +9,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import { type Box, getMaxWidth, type Placement, placeBubble } from './placeBubble';
 
 interface BubbleProps {
@@ -38,7 +38,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
     if (!layer.current) return;
     anchor.current?.measureLayout(layer.current, (x, y, width, height) => {
       const box = { x, y, width, height };
-      setAnchorBox((last) => (isEqual(last, box) ? last : box));
+      setAnchorBox((last) => (checkObjectsAreEqual(last, box) ? last : box));
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the anchor moves when the screen's size changes

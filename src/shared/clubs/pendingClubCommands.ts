@@ -7,7 +7,7 @@ import type { UserClubRole } from '@/model/records';
 import { delay } from '@/platform/delay';
 import { createObservable } from '@/platform/observable';
 import { databasePath, realtimeDatabase } from '@/platform/realtimeDatabase';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 
 /** The commands about clubs and their members. */
 export type ClubCommand = keyof typeof appliedConditions;
@@ -44,7 +44,7 @@ const appliedConditions = {
         Boolean(toRole(value).role) ||
         toRole(value).inviteStatus === InviteStatus.requestedJoin ||
         // A request that is declined at once may never appear as pending.
-        !isEqual(value, firstValue),
+        !checkObjectsAreEqual(value, firstValue),
     ],
   ],
   [ActionTypes.LEAVE_CLUB]: (club, user) => [[['user-roles', club, user], (value) => !toRole(value).role]],

@@ -6,7 +6,7 @@ import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 
@@ -69,7 +69,8 @@ export function useFormDraft<Form extends object, Saved = void>(
 
   useAutosave(form, () => {
     if (isDiscarded.current) return;
-    if (isEqual(form, initial) && !wasSent.current) store.dispatch(actionCreators.deleteDraft(key));
+    if (checkObjectsAreEqual(form, initial) && !wasSent.current)
+      store.dispatch(actionCreators.deleteDraft(key));
     else saveDraft(form);
   });
 

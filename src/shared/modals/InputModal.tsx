@@ -8,7 +8,7 @@ import type { LengthBounds } from '@/shared/forms/validators';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import { ModalCard } from './ModalCard';
 
 interface InputModalProps<Edited extends object>
@@ -63,7 +63,7 @@ function Editor<Edited extends object>({
 
   async function save() {
     if (!isValid || isSaving) return;
-    if (isEqual(value, original)) return close();
+    if (checkObjectsAreEqual(value, original)) return close();
     setSaving(true);
     try {
       await onSave({ [propertyKey]: value } as Partial<Edited>);

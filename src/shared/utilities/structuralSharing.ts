@@ -1,4 +1,4 @@
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 
 /**
  * Structural sharing: returns the new state of a live list or record, but reuses the old objects wherever they are
@@ -6,7 +6,7 @@ import { isEqual } from '@/store/domain/isEqual';
  * a page was added.
  */
 export function shareStructure<T>(previous: unknown, next: T): T {
-  if (isEqual(previous, next)) return previous as T;
+  if (checkObjectsAreEqual(previous, next)) return previous as T;
   if (Array.isArray(previous) && Array.isArray(next)) {
     const previousItems = new Map(previous.map((item, index) => [keyOf(item) ?? index, item]));
     return next.map((item, index) => shareStructure(previousItems.get(keyOf(item) ?? index), item)) as T;

@@ -1,4 +1,4 @@
-import { isEqual } from './isEqual';
+import { checkObjectsAreEqual } from './checkObjectsAreEqual';
 
 /** What the store adds to each record. */
 export interface Bookkeeping {
@@ -23,7 +23,10 @@ export function updateEntity<T extends object>(
   const all = subscribers && { _subscribers: [...new Set([...(earlier ?? []), ...[subscribers].flat()])] };
   const changes = Object.entries({ ...patch, ...all }).filter(
     ([field, value]) =>
-      !(Object.hasOwn(record, field) && isEqual((record as Record<string, unknown>)[field], value)),
+      !(
+        Object.hasOwn(record, field) &&
+        checkObjectsAreEqual((record as Record<string, unknown>)[field], value)
+      ),
   );
   return old && changes.length === 0 ? old : ({ ...record, ...Object.fromEntries(changes) } as T);
 }

@@ -1,6 +1,6 @@
 import type { AppVersionMeta, Bike, Profile, RiderNetwork, RidingStyle } from '@/model/records';
 import { cleanRecord } from '../cleanRecord';
-import { isEqual } from '../domain/isEqual';
+import { checkObjectsAreEqual } from '../domain/checkObjectsAreEqual';
 import { withoutNulls } from '../replaceNulls';
 import {
   reduceUnusedAction,
@@ -90,7 +90,7 @@ export function myProfileReducer(
     case keys.UPDATE_MY_PROFILE: {
       const updated = { ...state, ...cleanRecord(action.data, profileInitialState) };
       // Most responses change nothing, and many components depend on this record.
-      return isEqual(state, updated) ? state : updated;
+      return checkObjectsAreEqual(state, updated) ? state : updated;
     }
     case keys.ADD_BIKE:
       return { ...state, bikes: putBike(state.bikes, action.bikeObj) };

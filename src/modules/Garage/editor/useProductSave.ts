@@ -2,7 +2,7 @@ import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { fileNameOf } from '@/shared/media/galleryItems';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import type { GarageSection } from '../data/garageSection';
 import { galleryOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
@@ -34,7 +34,7 @@ export function useProductSave<Type extends ProductType>(section: GarageSection<
       (photo) => isPending(photo) && hasPhoto(initial, photo) && !hasPhoto(edited, photo),
     );
     await cancelPhotos(clientId, removed);
-    if (stored && isEqual(product, stored) && !unconfirmed.has(clientId)) return clientId;
+    if (stored && checkObjectsAreEqual(product, stored) && !unconfirmed.has(clientId)) return clientId;
 
     unconfirmed.add(clientId);
     await save(product);

@@ -7,7 +7,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import { getServerMessage } from '@/store/notificationBar/getErrorMessage';
 
 /** Names that the server has refused, with its message. The form shows the message again when the rider comes back. */
@@ -24,7 +24,7 @@ export function useBioForm() {
   const { form, change, ...draft } = useFormDraft({
     name: 'bio',
     initial,
-    resume: ({ basis, form }) => (isEqual(basis, initial) ? form : undefined),
+    resume: ({ basis, form }) => (checkObjectsAreEqual(basis, initial) ? form : undefined),
     onSaved: () => {},
   });
 

@@ -9,7 +9,7 @@ import type {
 } from '@/model/records';
 import type { SavedRide } from '@/shared/navigation/routeParams';
 import { toTextFields } from '@/shared/richText/toTextFields';
-import { isEqual } from '@/store/domain/isEqual';
+import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import type { Draft } from '@/store/draftsSlice';
 
 /** The rider's description of a ride. */
@@ -56,7 +56,7 @@ function getDefaultTitle(endTime = Number.NaN): string {
 export const resumeForm =
   (ride: FinishedRide | SavedRide, initial: RideForm) =>
   ({ basis, form }: Draft<RideForm>): RideForm | undefined => {
-    if (isSaved(ride)) return isEqual(basis, initial) ? form : undefined;
+    if (isSaved(ride)) return checkObjectsAreEqual(basis, initial) ? form : undefined;
     return { ...form, title: form.title === basis.title ? initial.title : form.title };
   };
 

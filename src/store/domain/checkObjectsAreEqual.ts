@@ -1,5 +1,5 @@
 /** Deep equality of plain objects, arrays and dates. Other objects are equal only to themselves. */
-export function isEqual(a: unknown, b: unknown): boolean {
+export function checkObjectsAreEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   const kind = kindOf(a);
   if (kind === '[object Date]' && kind === kindOf(b)) return Number(a) === Number(b);
@@ -8,7 +8,7 @@ export function isEqual(a: unknown, b: unknown): boolean {
   const fields = Object.keys(one);
   return (
     fields.length === Object.keys(other).length &&
-    fields.every((field) => Object.hasOwn(other, field) && isEqual(one[field], other[field]))
+    fields.every((field) => Object.hasOwn(other, field) && checkObjectsAreEqual(one[field], other[field]))
   );
 }
 
