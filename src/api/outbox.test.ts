@@ -13,6 +13,14 @@ import { outboxEntries } from './outboxEntries';
 
 const { SAVE_LIKE, DELETE_LIKE, SEND_MESSAGE, SAVE_SETTINGS } = ActionTypes;
 
+jest.mock('@/platform/otherTabs', () => {
+  const listeners: Record<string, () => void> = {};
+  const onStoredByOtherTab = (name: string, listener: () => void) => {
+    listeners[name] = listener;
+  };
+  return { listeners, onStoredByOtherTab };
+});
+
 let ada: Phone;
 let bo: Phone;
 const refusals: unknown[] = [];
@@ -73,6 +81,21 @@ test('the unsent commands of another browser tab are neither overwritten nor los
   outbox.resume();
   await until(async () => expect(await onDevice()).toEqual([]));
   expect((await receivedCommands(SEND_MESSAGE)).map(({ id }) => id)).toContain('theirs');
+});
+
+test('what the rider deletes in another browser tab is neither sent nor stored again', async () => {
+  await stageFault(SEND_MESSAGE, { status: 403 });
+  await expect(createAction(SEND_MESSAGE, message('deleted'))).rejects.toThrow();
+  await stageFault(SEND_MESSAGE, { drop: 'request' });
+  const unsent = createAction(SEND_MESSAGE, message('deleted'));
+  await until(async () => expect(await onDevice()).toMatchObject([{ isRefused: true }, {}]));
+
+  await keyValueStore.set('outbox', '[]');
+  jest.requireMock('@/platform/otherTabs').listeners.outbox();
+  await expect(unsent).rejects.toThrow(SessionEnded);
+  await createAction(SEND_MESSAGE, message('kept'));
+  await until(async () => expect(await onDevice()).toEqual([]));
+  expect((await receivedCommands(SEND_MESSAGE)).map(({ data }) => textOf(data))).not.toContain('deleted');
 });
 
 test('only the newest of several choices that wait for a connection is sent', async () => {

@@ -105,6 +105,14 @@ export const outbox = {
   },
 };
 
+outboxEntries.onRemovedByOtherTab((entry) => {
+  const { id } = entry.command;
+  const caller = takeCaller(id);
+  // What the rider wrote may have been deleted there.
+  if (ruleOf(entry)?.isWritten) caller?.reject(new Superseded('Another tab has removed it'));
+  else caller?.resolve({ id });
+});
+
 const ruleOf = ({ command }: QueuedCommand) => findRule(command.action);
 const isWaiting = ({ isRefused, isDelivered }: QueuedCommand) => !isRefused && !isDelivered;
 
@@ -217,6 +225,8 @@ function handleResponse(entry: QueuedCommand, result: ActionResult): void {
 function handleRefusal(entry: QueuedCommand, error: unknown): void {
   const { id, action } = entry.command;
   reportFailedAction(error, action);
+  // The rider has deleted it meanwhile.
+  if (!outboxEntries.all().some(isSame(entry))) return;
   const caller = takeCaller(id);
   if (ruleOf(entry)?.isWritten) mark(entry, { isRefused: true });
   else outbox.remove(id);
@@ -224,8 +234,12 @@ function handleRefusal(entry: QueuedCommand, error: unknown): void {
   else notifyRefusal(error);
 }
 
+const isSame =
+  ({ command: { id } }: QueuedCommand) =>
+  ({ command }: QueuedCommand) =>
+    command.id === id;
+
 function mark(entry: QueuedCommand, state: Partial<QueuedCommand>): void {
-  outboxEntries.change(
-    outboxEntries.all().map((other) => (other === entry ? { ...entry, ...state } : other)),
-  );
+  const all = outboxEntries.all();
+  outboxEntries.change(all.map((other) => (isSame(entry)(other) ? { ...other, ...state } : other)));
 }

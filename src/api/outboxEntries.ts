@@ -1,6 +1,8 @@
 import { logger } from '@/core/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { createListeners } from '@/platform/listeners';
 import { createObservable } from '@/platform/observable';
+import { onStoredByOtherTab } from '@/platform/otherTabs';
 import { type ActionEnvelope, markAsTried } from './command';
 
 /** Something that a rider wrote or chose and that the server has not confirmed yet. */
@@ -19,6 +21,9 @@ const STORAGE_KEY = 'outbox';
 const entries = createObservable<readonly QueuedCommand[]>([]);
 /** The ids of all commands that were in the outbox during this run. */
 const knownIds = new Set<string>();
+/** The ids of the stored commands, as of the last time that this run has read or written them. */
+let storedIds: ReadonlySet<string> = new Set();
+const removals = createListeners<[removed: QueuedCommand]>();
 
 /** The content of the outbox, in memory and on the device. */
 export const outboxEntries = {
@@ -42,7 +47,23 @@ export const outboxEntries = {
       logger.warn(error);
     }
   },
+
+  /** Calls `listener` for each command that another tab of the browser has removed: it was sent or deleted there. */
+  onRemovedByOtherTab: removals.subscribe,
 };
+
+onStoredByOtherTab(STORAGE_KEY, () => void followOtherTab());
+
+/** Takes over which commands the server has refused, and which of those the rider has sent again. */
+async function followOtherTab(): Promise<void> {
+  const stored = new Map((await readStored()).map((entry) => [entry.command.id, entry]));
+  entries.set(
+    entries.get().map((entry) => {
+      const other = stored.get(entry.command.id);
+      return other && other.isRefused !== entry.isRefused ? other : entry;
+    }),
+  );
+}
 
 const byAge = (one: QueuedCommand, other: QueuedCommand) =>
   one.command.action.createdAt - other.command.action.createdAt;
@@ -50,15 +71,33 @@ const byAge = (one: QueuedCommand, other: QueuedCommand) =>
 /** Whether the entry was never in the outbox during this run. */
 const isNewToThisRun = ({ command }: QueuedCommand) => !knownIds.has(command.id);
 
+const idsOf = (list: readonly QueuedCommand[]) => new Set(list.map(({ command }) => command.id));
+
 /** Rejects when the storage can't be read. Invalid data counts as nothing, since it stays invalid. */
 async function readStored(): Promise<readonly QueuedCommand[]> {
+  const storedBefore = storedIds;
   const text = await keyValueStore.get(STORAGE_KEY);
+  if (text === null) return [];
   try {
-    return JSON.parse(text ?? '[]');
+    const stored: readonly QueuedCommand[] = JSON.parse(text);
+    storedIds = idsOf(stored);
+    forgetRemoved(storedBefore, storedIds);
+    return stored;
   } catch (error) {
     logger.warn(error);
     return [];
   }
+}
+
+/** Forgets what another tab has removed from the storage. Otherwise this tab would send and store it again. */
+function forgetRemoved(before: ReadonlySet<string>, now: ReadonlySet<string>): void {
+  const all = entries.get();
+  const removed = all.filter(
+    ({ command: { id }, isDelivered }) => !isDelivered && before.has(id) && !now.has(id),
+  );
+  if (removed.length === 0) return;
+  entries.set(all.filter((entry) => !removed.includes(entry)));
+  for (const entry of removed) removals.notify(entry);
 }
 
 /** In browsers this finishes before the next event, so it also works while the page is closing. */
@@ -71,6 +110,7 @@ async function write(): Promise<void> {
       ...entries.get().filter(({ isDelivered }) => !isDelivered),
     ];
     await keyValueStore.set(STORAGE_KEY, JSON.stringify(merged));
+    storedIds = idsOf(merged);
   } catch (error) {
     // The next change writes everything again.
     logger.warn(error);

@@ -1,5 +1,6 @@
 import { get, persist } from '@/core/jsonStore';
 import { ActionTypes } from '@/model/commands';
+import { onStoredByOtherTab } from '@/platform/otherTabs';
 import type { ApiAction } from './command';
 import { isOneTime } from './oneTimeCommands';
 import { getSessionRiderId } from './sessionConnection';
@@ -20,11 +21,14 @@ interface UnconfirmedCommand {
 }
 
 /**
- * The last one-time command of each type, if it got no response: the server may have executed it. Only the last, because a rider
- * who changes something and then changes it back means a new command.
+ * The last one-time command of each type, if it got no response: the server may have executed it. Only the last,
+ * because a rider who changes something and then changes it back means a new command.
  */
 const unconfirmed = new Map<string, UnconfirmedCommand>();
 let reading: Promise<void> | undefined;
+onStoredByOtherTab(STORAGE_KEY, () => {
+  reading = read();
+});
 
 const kindOf = ({ type }: ApiAction) => `${getSessionRiderId()} ${type}`;
 const contentOf = ({ data }: ApiAction) => JSON.stringify(data);
@@ -54,7 +58,8 @@ export function deleteUnconfirmed(action: ApiAction): void {
 
 async function read(): Promise<void> {
   const stored = (await get(STORAGE_KEY)) as readonly [kind: string, UnconfirmedCommand][] | null;
-  for (const [kind, command] of stored ?? []) if (!unconfirmed.has(kind)) unconfirmed.set(kind, command);
+  for (const kind of [...unconfirmed.keys()].filter(survivesRestart)) unconfirmed.delete(kind);
+  for (const [kind, command] of stored ?? []) unconfirmed.set(kind, command);
 }
 
 const write = (): Promise<void> =>

@@ -61,7 +61,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
     isSharedByTabs: true,
   },
   { slice: 'drafts', outlivesLogout: true, isSharedByTabs: true },
-  { slice: 'events', fields: ['invited'] },
+  { slice: 'events', fields: ['invited'], isSharedByTabs: true },
   { slice: 'settings' },
   {
     slice: 'myProfile',
