@@ -1,5 +1,6 @@
 import { SessionEnded, Superseded } from '@/core/sessionEnded';
 import { delay } from '@/platform/delay';
+import { createListeners } from '@/platform/listeners';
 import {
   type ActionEnvelope,
   type ActionResult,
@@ -37,6 +38,7 @@ const inFlight = new Set<string>();
 /** The queues that are being sent, by name. */
 const queues = new Map<string, Queue>();
 let notifyRefusal: (error: unknown) => void = () => {};
+const acceptances = createListeners<[accepted: ActionEnvelope]>();
 
 /**
  * Keeps what riders write and choose on the device until the server has responded, over restarts and logouts. Commands
@@ -98,6 +100,9 @@ export const outbox = {
   removeForRider(rider: string): void {
     outboxEntries.change(outboxEntries.all().filter((entry) => entry.rider !== rider));
   },
+
+  /** Calls `listener` with each command that the server has accepted, also when no caller waits for the response. */
+  onAccepted: acceptances.subscribe,
 
   /** Sets the callback that shows a refusal to the rider when no caller waits for the response. */
   setRefusalHandler(handler: (error: unknown) => void): void {
@@ -220,6 +225,7 @@ function handleResponse(entry: QueuedCommand, result: ActionResult): void {
   if (ruleOf(entry)?.staysUntilShown) mark(entry, { isDelivered: true });
   else outbox.remove(id);
   caller?.resolve(result);
+  acceptances.notify(entry.command);
 }
 
 function handleRefusal(entry: QueuedCommand, error: unknown): void {

@@ -6,6 +6,7 @@ import { startupCache } from '@/api/startupCache';
 import { I18n } from '@/localization';
 import { sendEarlierDrafts } from '@/modules/Chat/conversation/sendEarlierDrafts';
 import { prefetchFeed } from '@/modules/Feed/prefetchFeed';
+import { countComment } from '@/modules/Posts/comments/countComment';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
@@ -41,6 +42,7 @@ function startOutbox(store: Store<RootState>): () => void {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   };
   outbox.setRefusalHandler(reportRefusal);
+  const stopCounting = outbox.onAccepted(countComment);
   let lastRider = '';
   const handleSessionChange = () => {
     const { accessToken, user } = store.getState().auth;
@@ -54,6 +56,7 @@ function startOutbox(store: Store<RootState>): () => void {
   };
   handleSessionChange();
   const subscriptions = [
+    stopCounting,
     store.subscribe(handleSessionChange),
     reachability.onReconnect(() => lastRider && outbox.resume()),
   ];

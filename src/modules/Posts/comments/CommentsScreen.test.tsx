@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { outbox } from '@/api/outbox';
 import { outboxEntries } from '@/api/outboxEntries';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
@@ -10,6 +11,7 @@ import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import * as actionSheet from '@/platform/actionSheet';
 import * as textInput from '@/platform/ColoredTextInput';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
@@ -18,6 +20,7 @@ import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { withModals } from '../../../../test/withModals';
 import { CommentsScreen } from './CommentsScreen';
+import { countComment } from './countComment';
 import { PostCommentsScreen } from './PostCommentsScreen';
 
 beforeEach(() => {
@@ -90,7 +93,9 @@ test('a comment that was deleted elsewhere is gone when its thread is opened aga
   await until(() => screen.getByText('No comments yet. Write the first one!'));
 });
 
-test('a refused comment can be sent again, or deleted', async () => {
+test('a refused comment can be sent again, which counts it, or deleted', async () => {
+  outbox.onAccepted(countComment);
+  const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
   const { count } = await (await createThread())();
   const sheet = jest.spyOn(actionSheet, 'showActionSheet');
   const choose = async (option: string) => {
@@ -107,6 +112,7 @@ test('a refused comment can be sent again, or deleted', async () => {
   expect(screen.queryByText('Never mind')).toBeNull();
   expect([savedComments('Again').length, savedComments('Never mind').length, count()]).toEqual([1, 0, 1]);
   expect(await receivedCommands(ActionTypes.DELETE_COMMENT)).toEqual([]);
+  expect(logEvent.mock.calls.filter(([name]) => name === 'post_comment')).toHaveLength(1);
 });
 
 test.each([

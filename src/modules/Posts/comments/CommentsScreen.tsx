@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Comment } from '@/model/records';
 import { createUuid } from '@/platform/ids';
@@ -64,12 +63,6 @@ export function CommentsScreen({
       threadType,
       postId: threadId,
     });
-    if (textFields.mentions) {
-      Analytics.logEvent(Prefixes.MENTION)
-        .create()
-        .sendWithParameters({ postType: threadType, comment: true })
-        .times(textFields.mentions.length);
-    }
   }, I18n.t('client.commentsScreen.saveError'));
 
   return (

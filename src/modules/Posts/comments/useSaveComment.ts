@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createComment } from '@/api/posts';
-import { Analytics, Prefixes } from '@/core/analytics';
 import type { Comment } from '@/model/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { WrittenComment } from './CommentsScreen';
+import { setCommentOrigin } from './countComment';
 
 /** The post or event that is commented on. */
 interface Thread extends Pick<Comment, 'ownerId' | 'type'> {
@@ -19,14 +19,7 @@ export function useSaveComment(thread: Thread, origin = '', viewedCommentPreview
   const { id: threadId, ownerId, type, incrementCount } = thread;
   return async (comment: WrittenComment): Promise<void> => {
     dispatch(incrementCount(threadId));
+    setCommentOrigin(comment.clientId, { origin, viewedCommentPreview });
     await createComment({ ...comment, accountTypes, ownerId, type });
-    Analytics.logEvent(Prefixes.POST).comment().sendWithParameters({
-      postId: threadId,
-      ownerId,
-      mediaType: null,
-      userId: comment.userId,
-      origin,
-      viewedCommentPreview,
-    });
   };
 }
