@@ -2,11 +2,13 @@ package com.brumo.connections
 
 import android.app.Application
 import android.content.Context
+import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
 import com.facebook.react.modules.network.OkHttpClientProvider
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
 import java.io.File
+import java.net.SocketTimeoutException
 import java.util.concurrent.TimeUnit.MILLISECONDS
 import java.util.concurrent.TimeUnit.NANOSECONDS
 import java.util.concurrent.TimeUnit.SECONDS
@@ -39,9 +41,17 @@ class Timeouts : ApplicationLifecycleListener {
   }
 }
 
-/** Reading has to time out before the whole request does. */
+/**
+ * Reading has to time out before the whole request does. After that, the HTTP client trusts the connection for one more
+ * second: the failure waits for so long, or an immediate retry would time out on the dead connection, too.
+ */
 private fun limitReading(chain: Interceptor.Chain): Response {
   val limit = NANOSECONDS.toMillis(chain.call().timeout().timeoutNanos())
-  val limited = if (limit == 0L) chain else chain.withReadTimeout((limit * 0.95).toInt(), MILLISECONDS)
-  return limited.proceed(chain.request())
+  val limited = if (limit > 1_500) chain.withReadTimeout((limit - 1_500).toInt(), MILLISECONDS) else chain
+  try {
+    return limited.proceed(chain.request())
+  } catch (timeout: SocketTimeoutException) {
+    SystemClock.sleep(1_000)
+    throw timeout
+  }
 }
