@@ -46,6 +46,7 @@ async function checkSession(store: Store<RootState>): Promise<void> {
 
 function endExpiredSession({ dispatch, getState }: Store<RootState>): void {
   const method = getState().auth.user.idp || 'unknown';
-  dispatch(actionCreators.logout('refused'));
+  // First, since the logout clears the rider's id, with which the event is counted.
   Analytics.logEvent(Prefixes.LOGOUT).forced_by_expiration().sendWithParameters({ method });
+  dispatch(actionCreators.logout('refused'));
 }

@@ -11,6 +11,7 @@ import { ActionTypes } from '@/model/commands';
 import { IDP } from '@/model/community';
 import type { RiderProfile } from '@/model/records';
 import * as authentication from '@/platform/authentication';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
@@ -62,9 +63,14 @@ it('continues a stored session whose access token is refused', async () => {
 });
 
 it('shows an error to a rider whose session cannot be refreshed', async () => {
+  const counted: unknown[] = [];
+  jest.spyOn(usageAnalytics, 'logEvent').mockImplementation((name) => void counted.push(name));
   await signIn('ada', { refreshToken: '', expiresAt: Date.now() / 1000 - 1 });
+  jest.spyOn(usageAnalytics, 'setUserId').mockImplementation((id) => void counted.push(id));
   stop = startUp(store);
   await until(() => store.getState().auth.accessToken === '');
+  // The event still belongs to the rider.
+  expect(counted[counted.indexOf(null) - 1]).toBe('logout_forced_by_expiration');
   expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security');
 });
 
