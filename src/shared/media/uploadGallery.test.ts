@@ -1,7 +1,8 @@
 /** @localServices */
+import * as uploads from '@/api/uploads';
 import { logger } from '@/core/logger';
 import { DomainObjects, UploadTypes } from '@/model/entities';
-import type { MediaGallery } from '@/model/records';
+import type { MediaGallery, SignedUrl } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
@@ -63,4 +64,20 @@ test.each([
   await expect(handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner)).rejects.toThrow(
     message,
   );
+});
+
+test('a file without a key is not announced, since nobody would find it again', async () => {
+  const signedUrls = toLocalMedia(pictures, UploadTypes.image).map((file) => ({
+    ...file,
+    upload: { url: 'x' },
+  }));
+  jest
+    .spyOn(uploads, 'getUploadUrlV2')
+    .mockResolvedValueOnce({ status: 200, data: { signedUrls: signedUrls as unknown as SignedUrl[] } });
+  const announce = jest.fn();
+  const owner = { id, type: DomainObjects.Profile, data: {} };
+  await expect(
+    handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner, announce),
+  ).rejects.toThrow('no upload keys returned');
+  expect(announce).not.toHaveBeenCalled();
 });

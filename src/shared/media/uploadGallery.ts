@@ -62,7 +62,8 @@ export async function prepGalleryUpload(
   if (!id) throw new Error('Entity id must be provided in order to upload media');
   if (media.length === 0) throw new Error('media upload provided for upload is empty');
   const { signedUrls } = (await retryUntilResponse(() => retry(getUploadUrlV2, [media, type, id]))).data;
-  if (!signedUrls?.length) throw new Error('no upload keys returned');
+  if (!signedUrls?.length || signedUrls.some(({ upload }) => !upload?.key))
+    throw new Error('no upload keys returned');
   // A retried file replaces its failed item.
   const isRetried = (item: GalleryItem) => media.some((file) => isCopyOf(item, file));
   const others = (data.mediaGallery?.media ?? []).filter((item) => !isRetried(item));

@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
@@ -99,24 +100,35 @@ test('the server saves fields that were changed back after a lost response and a
   );
 });
 
-test('a banner that could not be uploaded is reported although the club is saved, and stays in its form', async () => {
-  jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
-  const navigation = open({ addClub: true });
-  await press('Add a photo');
-  write('Club Name', 'Dawn Patrol');
-  await stageFault('PUT uploads/:token', { status: 403, times: 4 });
-  await press('Save');
-  await until(() => navigation.getCurrentRoute()?.name === 'Club');
-  expect(getErrorMessage()).toMatch(/your image/);
-  expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
+test.each([
+  ['is refused', () => stageFault('PUT uploads/:token', { status: 403, times: 4 })],
+  [
+    'gets no key',
+    async () =>
+      void jest.spyOn(uploads, 'getUploadUrl').mockResolvedValueOnce({ data: { urls: ['x'], key: '' } }),
+  ],
+])(
+  'a banner whose upload %s is reported although the club is saved, and stays in its form',
+  async (_, stage) => {
+    jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
+    const navigation = open({ addClub: true });
+    await press('Add a photo');
+    write('Club Name', 'Dawn Patrol');
+    await stage();
+    await press('Save');
+    await until(() => navigation.getCurrentRoute()?.name === 'Club');
+    expect(getErrorMessage()).toMatch(/your image/);
+    expect(clubs()).toMatchObject([{ name: 'Dawn Patrol' }]);
+    expect(clubs()[0]?.clubBanner).toBeFalsy();
 
-  const editing = open({ clubId: (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id });
-  await until(() => screen.getByRole('button', { name: /^Delete/ }));
-  expect(screen.getByDisplayValue('Dawn Patrol')).toBeOnTheScreen();
-  await press('Save');
-  await until(() => editing.getCurrentRoute()?.name === 'Clubs');
-  expect(clubs()).toMatchObject([{ name: 'Dawn Patrol', clubBanner: expect.any(String) }]);
-});
+    const editing = open({ clubId: (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id });
+    await until(() => screen.getByRole('button', { name: /^Delete/ }));
+    expect(screen.getByDisplayValue('Dawn Patrol')).toBeOnTheScreen();
+    await press('Save');
+    await until(() => editing.getCurrentRoute()?.name === 'Clubs');
+    expect(clubs()).toMatchObject([{ name: 'Dawn Patrol', clubBanner: expect.any(String) }]);
+  },
+);
 
 test('an edit with a new banner does not overwrite fields that the rider has not changed', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };

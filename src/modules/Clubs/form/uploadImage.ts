@@ -23,8 +23,10 @@ export async function uploadImage(
       uploadType: UploadTypes.image,
     }),
   );
-  const { urls, key } = target?.data ?? {};
-  if (key) rememberUploadedFile(key, picture.path);
-  await retry(saveImage, [{ url: urls?.[0], path: picture.path }]);
+  const [url] = target?.data.urls ?? [];
+  const key = target?.data.key;
+  if (!url || !key) throw new Error('no upload url returned');
+  rememberUploadedFile(key, picture.path);
+  await retry(saveImage, [{ url, path: picture.path }]);
   await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
 }
