@@ -29,12 +29,12 @@ export function getLocalizedNotification({
   body,
   pushNotification,
 }: NotificationKeys): LocalizedNotification {
-  const { text, ...localized } = resolve(body, 'server.notifications.fallback');
+  const { text, ...localized } = getTranslationWithFallback(body, 'server.notifications.fallback');
   const { title, body: details, opts } = pushNotification ?? {};
   if (!title || !details) return { body: text, localized };
 
-  const pushedTitle = resolve(title, 'native.notifications.fallback.title');
-  const pushedBody = resolve(details, 'native.notifications.fallback.body');
+  const pushedTitle = getTranslationWithFallback(title, 'native.notifications.fallback.title');
+  const pushedBody = getTranslationWithFallback(details, 'native.notifications.fallback.body');
   return {
     body: text,
     localized,
@@ -51,7 +51,7 @@ export function getLocalizedNotification({
 }
 
 /** A text that equals the fallback gets the fallback's key, so that phones need only that one. */
-function resolve({ key, data = {} }: KeyedText, fallbackKey: string) {
+function getTranslationWithFallback({ key, data = {} }: KeyedText, fallbackKey: string) {
   const fallback = englishTexts.get(fallbackKey) ?? '';
   const text = fillInNotification(englishTexts.get(key) ?? fallback, data, english);
   return text === fallback ? { text, key: fallbackKey, data: {} } : { text, key, data };

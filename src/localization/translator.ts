@@ -110,7 +110,7 @@ export class Translator<Texts> {
    * `useFormatDate`.
    */
   formatDate(date: Date | number, pattern: string): string {
-    return format(date, pattern, { locale: this.dateRules() });
+    return format(date, pattern, { locale: this.getDateLocale() });
   }
 
   /**
@@ -122,10 +122,10 @@ export class Translator<Texts> {
     baseDate: Date | number,
     options?: Omit<FormatDistanceStrictOptions, 'locale'>,
   ): string {
-    return formatDistanceStrict(date, baseDate, { ...options, locale: this.dateRules() });
+    return formatDistanceStrict(date, baseDate, { ...options, locale: this.getDateLocale() });
   }
 
-  private dateRules(): DateRules | undefined {
+  private getDateLocale(): DateRules | undefined {
     return this.languages.get(this.locale.languageTag)?.dateRules;
   }
 
