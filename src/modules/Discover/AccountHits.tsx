@@ -5,7 +5,7 @@ import type { ProfileSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import type { SearchResponse } from '@/platform/searchClient';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
-import { type RiderSummary, toRiderSummary } from '@/shared/profile/RiderSummary';
+import { type RiderSummary, toRider } from '@/shared/profile/RiderSummary';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
@@ -64,5 +64,5 @@ const RiderRow = memo(function RiderRow({ hit, isSearchResult, onFollow }: Rider
     onFollow(profileId);
     sendConversion({ actionType: 'follow', actionValue: profileId });
   };
-  return <RiderItemFollow rider={toRiderSummary(hit)} onPress={open} onFollow={follow} />;
+  return <RiderItemFollow rider={toRider(hit)} onPress={open} onFollow={follow} />;
 });

@@ -11,8 +11,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { Carousel } from './Carousel';
-import { GallerySlide, type Slide } from './GallerySlide';
 import { fileNameOf, useMediaGallery, type WithGallery } from './galleryItems';
+import { MediaGalleryItem, type Slide } from './MediaGalleryItem';
 
 export type { Slide };
 
@@ -63,7 +63,7 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
       }
     >
       {items.map((item) => (
-        <GallerySlide
+        <MediaGalleryItem
           // The key stays the same when the local file is replaced by its uploaded copy.
           key={fileNameOf(item)}
           item={item}

@@ -9,9 +9,13 @@ export const uploadWithRetry = (
   url: string,
   path: string,
   onProgress?: (fraction: number) => void,
-): Promise<void> => retry(uploadFile, [url, path, onProgress]);
+): Promise<void> => retry(attemptToUploadImage, [url, path, onProgress]);
 
-async function uploadFile(url: string, path: string, onProgress?: (fraction: number) => void): Promise<void> {
+async function attemptToUploadImage(
+  url: string,
+  path: string,
+  onProgress?: (fraction: number) => void,
+): Promise<void> {
   const { status } = await retryUntilResponse(() =>
     sendToS3(url, path, (written, total) => onProgress?.(total ? written / total : 0)),
   );

@@ -25,13 +25,13 @@ export function Tach({ progress, width = 58, height = 100, style, ...picture }: 
 }
 
 export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
-  <HeaderBar>
+  <HeaderWrapper>
     {/* The dial fills the header, because the picture has empty space above and below it. */}
     <Tach progress={progress} width={120} contentFit="cover" />
-  </HeaderBar>
+  </HeaderWrapper>
 );
 
-const HeaderBar = styled(View)((theme) => ({
+const HeaderWrapper = styled(View)((theme) => ({
   minHeight: 100,
   flexDirection: 'row',
   alignItems: 'center',

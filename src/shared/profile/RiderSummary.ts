@@ -7,7 +7,7 @@ export interface RiderSummary extends Omit<ProfileSummary, 'avatarUrl'> {
 }
 
 /** Converts a search result to the record that rows of riders take. */
-export const toRiderSummary = ({
+export const toRider = ({
   avatarUrl: profilePhotoUrl,
   ...rider
 }: ProfileSummary & Pick<RiderSummary, 'ridingStyles'>): RiderSummary => ({ ...rider, profilePhotoUrl });

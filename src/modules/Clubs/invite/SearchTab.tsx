@@ -1,7 +1,7 @@
 import { I18n } from '@/localization';
 import type { Club, ProfileSummary } from '@/model/records';
 import { useBlockedProfilesAlgoliaFilter } from '@/shared/profile/blocked/FilterBlockedProfiles';
-import { toRiderSummary } from '@/shared/profile/RiderSummary';
+import { toRider } from '@/shared/profile/RiderSummary';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { FlatListHits } from '@/shared/search/FlatListHits';
@@ -18,7 +18,7 @@ export function SearchTab({ club }: { club: Club }) {
       <SearchHeader placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
       <ConnectedSearch>
         <FlatListHits<ProfileSummary>
-          renderFlatlisItem={({ item }) => <InviteUser rider={toRiderSummary(item)} club={club} />}
+          renderFlatlisItem={({ item }) => <InviteUser rider={toRider(item)} club={club} />}
         />
       </ConnectedSearch>
     </StyledSearchWrap>

@@ -13,7 +13,7 @@ import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedPro
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { RiderItem } from '@/shared/profile/RiderItem';
 import { RiderRowButton } from '@/shared/profile/RiderRowButton';
-import { toRiderSummary } from '@/shared/profile/RiderSummary';
+import { toRider } from '@/shared/profile/RiderSummary';
 import { useMyProfile, useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { latLngConfigProp } from '@/shared/search/GeoSearch';
@@ -76,9 +76,7 @@ interface RiderProps {
 
 const Rider = memo(function Rider({ rider, eventId }: RiderProps) {
   if (useIsBlocked(rider._id)) return null;
-  return (
-    <RiderItem rider={toRiderSummary(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />
-  );
+  return <RiderItem rider={toRider(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />;
 });
 
 function InviteButton({ rider, eventId }: RiderProps) {

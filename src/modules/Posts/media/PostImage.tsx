@@ -73,7 +73,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
 
   const label = media.caption || I18n.t('client.components.media.picture');
   return (
-    <Frame ref={frame} style={size}>
+    <PostImageContainer ref={frame} style={size}>
       <Touchable
         activeOpacity={1}
         accessibilityRole="button"
@@ -110,14 +110,14 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
           toggleLightbox={() => setIsOpen(false)}
         />
       )}
-    </Frame>
+    </PostImageContainer>
   );
 }
 
 const ratioOf = ({ originalWidth, originalHeight }: MediaMeta = {}): number | undefined =>
   originalWidth && originalHeight ? scaleImageHeight(originalWidth, originalHeight, 1) : undefined;
 
-const Frame = styled(View)((theme) => ({
+const PostImageContainer = styled(View)((theme) => ({
   alignSelf: 'center',
   marginBottom: spacing(1),
   overflow: 'hidden',

@@ -25,7 +25,7 @@ export type Slide = GalleryItem & {
   readonly label?: string;
 };
 
-interface GallerySlideProps {
+interface MediaGalleryItemProps {
   item: ShownItem<Slide>;
   width: number;
   height: number;
@@ -39,7 +39,7 @@ interface GallerySlideProps {
 const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
 
 /** One picture of a gallery. */
-export function GallerySlide({ item, width, height, setFeatured, ...props }: GallerySlideProps) {
+export function MediaGalleryItem({ item, width, height, setFeatured, ...props }: MediaGalleryItemProps) {
   const { resourceId, resourceType, hasLightbox, isInView } = props;
   const { key, sort, type, url, path, caption, onPress } = item;
   const [hasFailed, setHasFailed] = useState(false);
