@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { logger } from '@/core/logger';
-import { useUnreadMessagesCount } from '@/modules/Chat/UnreadMessagesCountProvider';
-import { useUnreadNotificationsCount } from '@/modules/Notifications/UnreadNotificationsCountProvider';
+import { useUnreadMessagesCountContext } from '@/modules/Chat/UnreadMessagesCountProvider';
+import { useUnreadNotificationsCountContext } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { localNotifications } from '@/platform/localNotifications';
 
 /** Shows the number of unread notifications and messages on the application's icon. */
 export function BadgeCount() {
-  const notifications = useUnreadNotificationsCount();
-  const messages = useUnreadMessagesCount();
+  const notifications = useUnreadNotificationsCountContext();
+  const messages = useUnreadMessagesCountContext();
   useEffect(() => {
     // Until both counts are known, the last run's number stays.
     if (notifications === undefined || messages === undefined) return;

@@ -6,7 +6,7 @@ import { ActionTypes } from '@/model/commands';
 import { actionCreators as notifications } from '@/modules/Notifications/notificationsSlice';
 import {
   UnreadNotificationsCountProvider,
-  useUnreadNotificationsCount,
+  useUnreadNotificationsCountContext,
 } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { localNotifications } from '@/platform/localNotifications';
 import { type PushMessage, pushMessages } from '@/platform/pushMessages';
@@ -23,7 +23,7 @@ const display = jest.spyOn(localNotifications, 'display').mockResolvedValue();
 const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
 const warn = jest.spyOn(logger, 'warn').mockReturnValue();
 
-const Count = () => <Text>{useUnreadNotificationsCount()} unread</Text>;
+const Count = () => <Text>{useUnreadNotificationsCountContext()} unread</Text>;
 
 beforeAll(() => actAs('ada'));
 beforeEach(async () => {

@@ -3,12 +3,12 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
 import { MessageIcon } from '@/shared/icons/fixedIcons';
-import { useUnreadMessagesCount } from './UnreadMessagesCountProvider';
+import { useUnreadMessagesCountContext } from './UnreadMessagesCountProvider';
 
 /** The header button that opens the chats, with the number of unread messages. */
 export function ChatHeaderIcon() {
   const navigation = useNavigation();
-  const count = useUnreadMessagesCount();
+  const count = useUnreadMessagesCountContext();
   return (
     <BadgeIcon
       label={I18n.t('client.chat.chatScreenTitle')}

@@ -7,7 +7,7 @@ import { useIsRoomHidden } from './useIsRoomHidden';
 const CountContext = createContext<number | undefined>(undefined);
 
 /** `undefined` while loading. */
-export const useUnreadMessagesCount = (): number | undefined => useContext(CountContext);
+export const useUnreadMessagesCountContext = (): number | undefined => useContext(CountContext);
 
 /** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
 export function UnreadMessagesCountProvider({ children }: { children: ReactNode }) {

@@ -3,12 +3,12 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { BadgeIcon } from '@/shared/icons/BadgeIcon';
 import { BellIcon } from './BellIcon';
-import { useUnreadNotificationsCount } from './UnreadNotificationsCountProvider';
+import { useUnreadNotificationsCountContext } from './UnreadNotificationsCountProvider';
 
 /** The bell in headers, with the number of unread notifications. */
 export function NotificationHeaderIcon() {
   const navigation = useNavigation();
-  const count = useUnreadNotificationsCount();
+  const count = useUnreadNotificationsCountContext();
   return (
     <BadgeIcon
       label={I18n.t('client.notificationsScreen.title')}

@@ -7,7 +7,7 @@ const CountContext = createContext<number | undefined>(undefined);
 const ServerCountContext = createContext(new ServerCount(() => {}));
 
 /** `undefined` until the count is known. */
-export const useUnreadNotificationsCount = (): number | undefined => useContext(CountContext);
+export const useUnreadNotificationsCountContext = (): number | undefined => useContext(CountContext);
 export const useServerCount = (): ServerCount => useContext(ServerCountContext);
 
 /** Provides the number of unread notifications to every screen. */
