@@ -32,6 +32,11 @@ export const TopLevelNavigation = {
     navigator?.dispatch(StackActions.replace(name, params));
   },
 
+  /** Closes all screens and opens one, as at the start. */
+  reset(name: string, params?: object): void {
+    navigator?.dispatch(CommonActions.reset({ routes: [{ name, params }] }));
+  },
+
   /** False when there is no screen to go back to. */
   goBack(): boolean {
     if (!navigator?.canGoBack()) return false;

@@ -31,8 +31,8 @@ export function LanguagesScreen() {
       }
       notificationBar.success(I18n.t(`${texts}.success`));
       event.changeLanguage().sendWithParameters({ languageTag: tag });
-      // A change of language remounts the screens, so this one has closed.
-      TopLevelNavigation.navigate(SignedInRoutes.Main, { screen: 'Feed' });
+      // A change of language remounts all screens. With `navigate`, the feed would be visible, but not focused.
+      TopLevelNavigation.reset(SignedInRoutes.Main, { screen: 'Feed' });
     },
     I18n.t(`${texts}.error`),
     'Localization',
