@@ -1,4 +1,6 @@
 import { fetchNotifications, markAllAsRead } from '@/api/notifications';
+import { logger } from '@/core/logger';
+import { SessionEnded } from '@/core/sessionEnded';
 import { actionCreators as domain } from '@/store/domain/entityStore';
 import { normalize } from '@/store/domain/lists';
 import { actionCreators as records } from '@/store/domain/notifications';
@@ -52,7 +54,12 @@ async function fetchPage(cursor: Parameters<typeof fetchNotifications>[0]) {
 }
 
 export async function markAllNotificationsAsRead({ dispatch }: Store): Promise<void> {
-  await markAllAsRead();
+  try {
+    await markAllAsRead();
+  } catch (error) {
+    if (!(error instanceof SessionEnded)) logger.warn('Failed to mark all notifications as read');
+    throw error;
+  }
   timesMarkedAsRead += 1;
   dispatch(records.markAllAsRead());
 }

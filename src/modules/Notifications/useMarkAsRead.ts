@@ -25,7 +25,10 @@ export function useMarkAsRead(): (id: string) => void {
         },
       },
       true,
+    ).catch((error) => {
       // The rider didn't ask for this explicitly, so a failure is not shown: the notification becomes unread again.
-    ).catch(logger.error);
+      logger.warn(`Failed to mark notification ${id} as read`);
+      logger.error(error);
+    });
   };
 }

@@ -131,6 +131,7 @@ test('a deletion can be undone, and is sent after three seconds', async () => {
 });
 
 test('what the server refuses is undone', async () => {
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   createNotification('Tea', 2);
   await open();
   await until(() => screen.getByText('Tea'));
@@ -138,6 +139,7 @@ test('what the server refuses is undone', async () => {
   press('Mark all as read');
   await until(() => screen.getByRole('button', { name: 'Mark all as read' }));
   expect(onServer('Tea')?.isViewed).toBe(false);
+  expect(warn).toHaveBeenCalledWith('Failed to mark all notifications as read');
   press('Mark all as read');
   await until(() => screen.queryByRole('button', { name: /^Mark/ }) === null);
 

@@ -120,6 +120,8 @@ test('riders can create five skills at most, and one that could not be sent is s
   expect(ridingSkills.map(({ label }) => label)).toEqual(['One', 'Three', 'Four', 'Five']);
   const own = await searchService.search<Skill>('skills', '', { filters: `createdBy:${ada}` });
   expect(own.hits.map(({ label }) => label).sort()).toEqual(['Five', 'Four', 'One', 'Three']);
+  const [removal] = await receivedCommands(ActionTypes.SKILL_CUSTOM_REMOVE);
+  expect(removal?.data).toMatchObject({ label: 'Two', userGenerated: true, createdBy: ada, removable: true });
 });
 
 test('a skill that the server refuses disappears, and the others can be saved', async () => {

@@ -16,7 +16,7 @@ export function useCustomSkills() {
   const [removed, setRemoved] = useState<readonly string[]>([]);
   const unsent = useRef(new Set<Skill>());
 
-  const sendCommand = (type: ActionTypes, skill: Skill) =>
+  const sendCommand = (type: ActionTypes, skill: Skill & { readonly removable?: true }) =>
     sendEachInOrder(`skill:${skill.objectID}`, () => createAction(type, skill));
 
   async function send(skill: Skill): Promise<void> {
@@ -47,7 +47,7 @@ export function useCustomSkills() {
     setRemoved((others) => [...others, skill.objectID]);
     unsent.current.delete(skill);
     try {
-      await sendCommand(ActionTypes.SKILL_CUSTOM_REMOVE, skill);
+      await sendCommand(ActionTypes.SKILL_CUSTOM_REMOVE, { ...skill, removable: true });
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.errors.general'));

@@ -13,7 +13,7 @@ import { currentToasts } from '@/shared/toasts/toasts';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { switchRider } from '../../../../test/actAs';
-import { localServices, stageFault } from '../../../../test/localServices';
+import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { openScreens } from '../../../../test/openScreens';
 import { pause, until } from '../../../../test/until';
 import { ActivityDetails } from './ActivityDetails';
@@ -88,6 +88,8 @@ test('the photo that was chosen last becomes the cover at once, until the server
   await until(() =>
     expect(ridePost().mediaGallery?.media.map((item) => item.featured)).toEqual([false, true]),
   );
+  const [command] = await receivedCommands(ActionTypes.UPDATE_ACTIVITY);
+  expect(command?.data).toMatchObject({ userContent: { richText: null, mentions: null } });
   // The post keeps its id. The ride's own id and description are in its data.
   const { id, data, ...post } = store.getState().domain.posts[ridePost().id] as Post;
   expect([id, data]).toMatchObject([ridePost().id, { activityId: 'pass' }]);

@@ -175,7 +175,10 @@ const galleryUpdate = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undef
   read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
   show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),
   send: (mediaGallery) =>
-    sendInOrder(`gallery:${id}`, () =>
-      updateActivity({ id: data.activityId, userContent: { ...data.userContent }, mediaGallery }),
-    ),
+    sendInOrder(`gallery:${id}`, () => {
+      // The store leaves out the nulls of a text without mentions.
+      const { richText = null, mentions = null } = data.userContent;
+      const userContent = { ...data.userContent, richText, mentions };
+      return updateActivity({ id: data.activityId, userContent, mediaGallery });
+    }),
 });
