@@ -24,7 +24,7 @@ export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): 
   return createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
 }
 
-/** `withClub` adds an empty owner to clubs whose owner's account is gone. The server must not receive it. */
+/** `withClubProfile` adds an empty owner to clubs whose owner's account is gone. The server must not receive it. */
 const withoutEmptyOwner = <Fields extends Partial<Club>>({ owner, ...club }: Fields) =>
   owner?.userId ? { owner, ...club } : club;
 

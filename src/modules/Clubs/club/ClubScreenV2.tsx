@@ -16,8 +16,7 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { ClubText } from '../ClubText';
-import { withClub } from '../withClub';
-import { ClubActions } from './ClubActions';
+import { withClubProfile } from '../withClubProfile';
 import { ClubArchived } from './ClubArchived';
 import { ClubFeed } from './ClubFeed';
 import { ClubHeading, useBannerHeight, useScrollOffset } from './ClubHeading';
@@ -25,6 +24,7 @@ import { ClubIntro } from './ClubIntro';
 import { ClubPostComposeButton } from './ClubPostComposeButton';
 import { ClubTitle } from './ClubTitle';
 import { clubViewByRole } from './clubViewByRole';
+import { HeaderRightConnect } from './HeaderRightConnect';
 import { JoinSection } from './JoinSection';
 
 /** A club's page. */
@@ -32,7 +32,7 @@ export function ClubScreenV2({ navigation, route }: NativeStackScreenProps<Signe
   const { clubId } = route.params;
   useScreenView('clubs');
   useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <ClubActions clubId={clubId} /> }),
+    () => navigation.setOptions({ headerRight: () => <HeaderRightConnect clubId={clubId} /> }),
     [navigation, clubId],
   );
   return (
@@ -42,7 +42,7 @@ export function ClubScreenV2({ navigation, route }: NativeStackScreenProps<Signe
   );
 }
 
-const ClubPage = withClub<SignedInParams['Club']>(({ newlyCreated }) => ({
+const ClubPage = withClubProfile<SignedInParams['Club']>(({ newlyCreated }) => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
   // The server writes the record of a new club a little after it has accepted the form.
   notFoundComponent: newlyCreated ? <PagePlaceholder /> : undefined,

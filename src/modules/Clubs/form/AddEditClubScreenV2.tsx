@@ -4,16 +4,16 @@ import type { Club } from '@/model/records';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { withArchiveCheck } from '../club/ArchivedMessage';
-import { withClub } from '../withClub';
-import { ClubEditor } from './ClubEditor';
+import { withClubProfile } from '../withClubProfile';
+import { AddEditClubComponent } from './AddEditClubComponent';
 
 /** Creates a club, or edits one. */
 export function AddEditClubScreenV2({ route }: NativeStackScreenProps<SignedInParams, 'AddEditClub'>) {
   const { addClub = false, clubId = '' } = route.params ?? {};
   useScreenView(addClub ? 'club_add_club' : 'club_edit_club');
-  return addClub ? <ClubEditor /> : <LoadedClubEditor clubId={clubId} />;
+  return addClub ? <AddEditClubComponent /> : <LoadedClubEditor clubId={clubId} />;
 }
 
-const LoadedClubEditor = withClub(() => ({
+const LoadedClubEditor = withClubProfile(() => ({
   notFoundMessage: I18n.t('client.clubs.addEditClubScreen.notFound'),
-}))(withArchiveCheck<{ club: Club }>(ClubEditor));
+}))(withArchiveCheck<{ club: Club }>(AddEditClubComponent));

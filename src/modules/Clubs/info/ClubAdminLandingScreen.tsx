@@ -8,7 +8,7 @@ import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedCo
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 
 type ScreenProps = NativeStackScreenProps<SignedInParams, 'ClubAdminLanding'>;
 
@@ -22,7 +22,7 @@ export function ClubAdminLandingScreen({ route, navigation }: ScreenProps) {
   );
 }
 
-const Menu = withClub<Pick<ScreenProps, 'navigation'> & { clubId: string }>(() => ({
+const Menu = withClubProfile<Pick<ScreenProps, 'navigation'> & { clubId: string }>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(({ club, navigation }) => {
   const { userPermissions } = useClubPermissions(club._id, useMyProfileId());

@@ -19,7 +19,7 @@ import { LogoutIcon } from '@/shared/profile/profileParts';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { ClubText } from '../ClubText';
 import { ClubMetaDetails } from '../directory/ClubMetaDetails';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { NotificationSettings } from './NotificationSettings';
 import { useLeaveClub } from './useLeaveClub';
 
@@ -38,7 +38,7 @@ export function ClubInfoScreen({ navigation, route }: NativeStackScreenProps<Sig
   );
 }
 
-const Info = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubInfoScreen.notFound') }))(
+const Info = withClubProfile(() => ({ notFoundMessage: I18n.t('client.clubs.clubInfoScreen.notFound') }))(
   ({ club }) => {
     const { userPermissions } = useClubPermissions(club._id, useMyProfileId());
     const leave = useLeaveClub(club);
@@ -70,7 +70,7 @@ const Info = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubInfoScr
   },
 );
 
-const ReportMenu = withClub(() => ({ dataOnly: true }))(({ club }) => {
+const ReportMenu = withClubProfile(() => ({ dataOnly: true }))(({ club }) => {
   const navigation = useNavigation();
   const [open] = useDynamicActionSheet({
     options: [

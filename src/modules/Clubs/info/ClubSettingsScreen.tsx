@@ -7,7 +7,7 @@ import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedCo
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { ArchiveToggle } from './ArchiveToggle';
 
 /** The club's settings: archiving is the only one. */
@@ -20,7 +20,7 @@ export function ClubSettingsScreen({ route }: NativeStackScreenProps<SignedInPar
   );
 }
 
-const Settings = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
+const Settings = withClubProfile(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
   ({ club }) => (
     <ClubGatedContent
       clubId={club._id}

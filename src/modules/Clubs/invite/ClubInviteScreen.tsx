@@ -10,7 +10,7 @@ import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { withArchiveCheck } from '../club/ArchivedMessage';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { InvitesTab } from './InvitesTab';
 import { MyFollowingTab } from './MyFollowingTab';
 import { SearchTab } from './SearchTab';
@@ -27,7 +27,7 @@ export function ClubInviteScreen({ route }: NativeStackScreenProps<SignedInParam
   );
 }
 
-const Invitations = withClub(() => ({ notFoundMessage: I18n.t(`${texts}.notFound`) }))(
+const Invitations = withClubProfile(() => ({ notFoundMessage: I18n.t(`${texts}.notFound`) }))(
   withArchiveCheck(MembersOnly),
 );
 

@@ -14,7 +14,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { withArchiveCheck } from '../club/ArchivedMessage';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { ClubUserList } from './ClubUserList';
 import { UserContextOptions } from './memberActions';
 import { useInviteButton } from './useInviteButton';
@@ -56,7 +56,7 @@ interface ManagementProps {
   routeParams: RouteParams;
 }
 
-const Management = withClub<ManagementProps>(() => ({
+const Management = withClubProfile<ManagementProps>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(withArchiveCheck(ManagedClub));
 

@@ -17,7 +17,7 @@ import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { canSeeMembers } from './canSeeMembers';
 import { useInviteButton } from './useInviteButton';
 
@@ -33,7 +33,7 @@ export function ClubMemberListScreen({ route }: NativeStackScreenProps<SignedInP
   );
 }
 
-const Members = withClub(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
+const Members = withClubProfile(() => ({ notFoundMessage: I18n.t('client.clubs.clubScreen.notFound') }))(
   PermittedList,
 );
 

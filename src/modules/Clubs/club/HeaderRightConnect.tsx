@@ -8,13 +8,13 @@ import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { IconButton } from '@/shared/components/IconButton';
 import { LoadingIcon } from '@/shared/components/LoadingIcon';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { withClub } from '../withClub';
+import { withClubProfile } from '../withClubProfile';
 import { canShareClub } from './canShareClub';
 import { clubViewByRole } from './clubViewByRole';
 import { useShareClub } from './useShareClub';
 
 /** The buttons in the club page's header: share, and the one that the rider's role allows. */
-export const ClubActions = withClub(() => ({ dataOnly: true }))(({ club }) => {
+export const HeaderRightConnect = withClubProfile(() => ({ dataOnly: true }))(({ club }) => {
   const navigation = useNavigation();
   const { _id: profileId, isAdmin } = useMyProfile();
   const { SHARING_ENABLED: isEnabled } = useConfig();

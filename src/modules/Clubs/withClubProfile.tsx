@@ -8,7 +8,7 @@ import { type FirebaseConfig, withFirebase } from '@/shared/withFirebase';
 type Options = Omit<FirebaseConfig<'club'>, 'ref' | 'propName'>;
 
 /** Passes the club `clubId` to a component, updated live. The component is rendered only while the club exists. */
-export const withClub =
+export const withClubProfile =
   <Props extends { readonly clubId: string }>(options: (props: Props) => Options = () => ({})) =>
   (Screen: ComponentType<Props & { readonly club: Club }>) => {
     const DisplayedClub = ({ club, ...props }: { readonly club: Club }) => (

@@ -34,7 +34,7 @@ const bannerShape = { width: BANNER_WIDTH, height: BANNER_WIDTH / BANNER_IMAGE_R
 const texts = 'client.clubs.addEditClubScreen';
 
 /** The form that edits a club, or creates one when there is no `club`. */
-export function ClubEditor({ club }: { club?: Club }) {
+export function AddEditClubComponent({ club }: { club?: Club }) {
   const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
   const rider = useMyProfile();
   const store = useAppStore();
