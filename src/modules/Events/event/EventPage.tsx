@@ -18,7 +18,7 @@ import { useWindowBreadth } from '@/shared/utilities/window';
 import { ShareButton } from '../eventButtons';
 import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
-import { defaultBanner } from '../useEventImage';
+import { defaultClubBanner } from '../useEventImage';
 import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
@@ -79,7 +79,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
           // Shows the uploaded pictures, also while new ones are being processed.
           mediaGallery={{ media: mediaGallery?.media ?? [] }}
           localMedia={localMedia}
-          defaultImage={defaultBanner}
+          defaultImage={defaultClubBanner}
           width={breadth}
           height={pictureHeight}
           resourceId={id}

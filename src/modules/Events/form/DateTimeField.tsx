@@ -13,7 +13,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
-import { DateTimeCard, type Mode } from './DateTimeCard';
+import { DatePickerModal, type SelectedTab } from './DatePickerModal';
 
 interface Props {
   label: string;
@@ -35,12 +35,12 @@ const parts = [
 
 /** A form field for a date and a time. Each can be pressed by itself. */
 export function DateTimeField({ label, value, minimum, errorMessage, disabled, onChange, onClear }: Props) {
-  const [openMode, setOpenMode] = useState<Mode>();
+  const [openMode, setOpenMode] = useState<SelectedTab>();
   const formatDate = useFormatDate();
   const theme = useTheme();
   const start = value ?? minimum;
 
-  async function open(mode: Mode) {
+  async function open(mode: SelectedTab) {
     if (!openDateTimeDialog) return setOpenMode(mode);
     const chosen = await openDateTimeDialog({ mode, value: new Date(start), minimum: new Date(minimum) });
     if (chosen) onChange(chosen.getTime());
@@ -78,11 +78,11 @@ export function DateTimeField({ label, value, minimum, errorMessage, disabled, o
       </Parts>
       <FieldMessage errorMessage={errorMessage} />
       {openMode && (
-        <DateTimeCard
+        <DatePickerModal
           label={label}
           value={start}
-          minimum={minimum}
-          initialMode={openMode}
+          minDate={minimum}
+          initTab={openMode}
           onClose={(chosen) => {
             setOpenMode(undefined);
             if (chosen !== undefined) onChange(chosen);

@@ -63,7 +63,7 @@ function Riders({ query, eventId }: { query: string; eventId: string }) {
     <HitList
       data={riders}
       keyExtractor={({ _id }) => _id}
-      renderItem={({ item }) => <Rider rider={item} eventId={eventId} />}
+      renderItem={({ item }) => <RiderItemInvite rider={item} eventId={eventId} />}
       empty={<NoResultsFound />}
     />
   );
@@ -74,7 +74,7 @@ interface RiderProps {
   eventId: string;
 }
 
-const Rider = memo(function Rider({ rider, eventId }: RiderProps) {
+const RiderItemInvite = memo(function Rider({ rider, eventId }: RiderProps) {
   if (useIsBlocked(rider._id)) return null;
   return <RiderItem rider={toRider(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />;
 });

@@ -19,7 +19,7 @@ import { Title5 } from '@/shared/typography';
 import { actionCreators } from '@/store/domain/feed';
 import { useAppDispatch } from '@/store/hooks';
 import { minDelay } from '@/store/minDelay';
-import { EventsInRows, type EventsInRowsProps } from './EventsInRows';
+import { HorizontalEventsView, type HorizontalEventsViewProps } from './HorizontalEventsView';
 import { useAddEventsToStore } from './useAddEventsToStore';
 import type { BelongsTo } from './useUpcomingEvents';
 
@@ -35,17 +35,17 @@ export function MyEventsList() {
   const dispatch = useAppDispatch();
   const addEvents = useAddEventsToStore();
 
-  const upcoming: EventsInRowsProps = {
+  const upcoming: HorizontalEventsViewProps = {
     riderId,
     namespace: `${riderId}:reservations:upcoming`,
     fetchEvents: (after) => fetchUserReservations(riderId, { after, limit: PAGE_SIZE, isOwner: false }),
-    belongs: isGoingOrInterested,
+    filterEvents: isGoingOrInterested,
   };
-  const organised: EventsInRowsProps = {
+  const organised: HorizontalEventsViewProps = {
     riderId,
     namespace: `${riderId}:events`,
     fetchEvents: (after) => fetchUserEvents(riderId, { after, limit: PAGE_SIZE }),
-    belongs: isOrganised,
+    filterEvents: isOrganised,
   };
 
   // The horizontal lists have no pull-to-refresh of their own, so this refreshes both.
@@ -64,9 +64,9 @@ export function MyEventsList() {
       refreshControl={<ThemedRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
       <Header>{I18n.t(`${texts}.upcoming`)}</Header>
-      <EventsInRows {...upcoming} />
+      <HorizontalEventsView {...upcoming} />
       <Header>{I18n.t(`${texts}.myEvents`)}</Header>
-      <EventsInRows {...organised} />
+      <HorizontalEventsView {...organised} />
       <PastEventsLink>
         <TertiaryNavItem onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}>
           <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>

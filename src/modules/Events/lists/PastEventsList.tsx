@@ -10,8 +10,8 @@ import { Title4 } from '@/shared/typography';
 import { chunk } from '@/shared/utilities/chunk';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
-import { NoEvents } from './EventsInRows';
-import { EventTile } from './EventTile';
+import { EventComp } from './EventComp';
+import { NoEvents } from './HorizontalEventsView';
 import { useAddEventsToStore } from './useAddEventsToStore';
 
 /** A rider's past events by month. */
@@ -68,8 +68,8 @@ export function byMonth(events: readonly Event[]): readonly Row[] {
 const Pair = memo(function Pair({ left, right }: { left?: Event; right?: Event }) {
   return (
     <Line>
-      <Half>{left && <EventTile event={left} />}</Half>
-      <Half>{right && <EventTile event={right} />}</Half>
+      <Half>{left && <EventComp event={left} />}</Half>
+      <Half>{right && <EventComp event={right} />}</Half>
     </Line>
   );
 });

@@ -1,5 +1,5 @@
 import type { Event } from '@/model/records';
-import { toColumns } from './EventsInRows';
+import { toColumns } from './HorizontalEventsView';
 import { byMonth } from './PastEventsList';
 
 const event = (id: string, end: Date) => ({ id, endDate: end.getTime() }) as Event;

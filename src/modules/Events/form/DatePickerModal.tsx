@@ -12,15 +12,15 @@ import { styled } from '@/shared/theme/styled';
 import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { Body, OverpassBold } from '@/shared/typography';
 
-export type Mode = 'date' | 'time';
+export type SelectedTab = 'date' | 'time';
 
 interface Props {
   /** What the date and time are for. */
   label: string;
   /** Milliseconds since 1970, as all times here. */
   value: number;
-  minimum: number;
-  initialMode: Mode;
+  minDate: number;
+  initTab: SelectedTab;
   /** Called without a value when the rider cancels. */
   onClose: (time?: number) => void;
 }
@@ -31,9 +31,9 @@ const modes = [
 ] as const;
 
 /** Lets the rider choose a date and a time, and confirm both together. */
-export function DateTimeCard({ label, value, minimum, initialMode, onClose }: Props) {
-  const [mode, setMode] = useState<Mode>(initialMode);
-  const earliest = new Date(minimum);
+export function DatePickerModal({ label, value, minDate, initTab, onClose }: Props) {
+  const [mode, setMode] = useState<SelectedTab>(initTab);
+  const earliest = new Date(minDate);
   const [date, setDate] = useState(() => withinRange(new Date(value), { minimum: earliest }));
   const formatDate = useFormatDate();
   const isDark = useIsDarkMode();

@@ -8,26 +8,31 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { chunk } from '@/shared/utilities/chunk';
 import { useWindowBreadth } from '@/shared/utilities/window';
-import { EventTile, useTileHeight } from './EventTile';
+import { EventComp, useTileHeight } from './EventComp';
 import { useAddEventsToStore } from './useAddEventsToStore';
 import { type BelongsTo, useUpcomingEvents } from './useUpcomingEvents';
 
 /** With more events than this, there are two rows. */
 const MAX_IN_ONE_ROW = 4;
 
-export interface EventsInRowsProps {
+export interface HorizontalEventsViewProps {
   riderId: string;
   /** The name of the list in the store. */
   namespace: string;
   /** Loads the first page, or the one after the cursor. */
   fetchEvents: (after?: CursorTime) => Promise<PaginatedResponse<Event>>;
-  belongs: BelongsTo;
+  filterEvents: BelongsTo;
 }
 
 /** A rider's events in one or two rows that scroll sideways. */
-export function EventsInRows({ riderId, namespace, fetchEvents, belongs }: EventsInRowsProps) {
+export function HorizontalEventsView({
+  riderId,
+  namespace,
+  fetchEvents,
+  filterEvents,
+}: HorizontalEventsViewProps) {
   const addEvents = useAddEventsToStore();
-  const events = useUpcomingEvents(riderId, belongs);
+  const events = useUpcomingEvents(riderId, filterEvents);
   const columns = toColumns(events);
   const minHeight = useTileHeight();
 
@@ -57,7 +62,7 @@ export function toColumns(events: readonly Event[]): readonly (readonly Event[])
 const Column = ({ events }: { events: readonly Event[] }) => (
   <Stack style={{ width: Math.round(useWindowBreadth() / 2.25) }}>
     {events.map((event) => (
-      <EventTile key={event.id} event={event} />
+      <EventComp key={event.id} event={event} />
     ))}
   </Stack>
 );
