@@ -23,7 +23,7 @@ module.exports = {
       resolver: '<rootDir>/test/resolver.js',
       transform: { '\\.m?[jt]sx?$': ['babel-jest', compiled] },
       setupFiles: ['<rootDir>/test/mocks.js'],
-      setupFilesAfterEnv: ['<rootDir>/test/network.js'],
+      setupFilesAfterEnv: ['<rootDir>/test/network.js', '<rootDir>/test/logged.ts'],
       moduleNameMapper: alias,
       fakeTimers: { enableGlobally: true },
       testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],

@@ -3,13 +3,15 @@ import type { Fault } from '../server/local/faults';
 import type { TestServices } from '../server/testServices';
 import { retryLimit } from '../src/api/retries';
 import type { ActionTypes } from '../src/model/commands';
+import { allowLogged } from './logged';
 
 /** The local services of a test file that begins with the comment "@localServices". */
 export const localServices = (globalThis as unknown as { readonly __localServices: TestServices })
   .__localServices;
 
-/** Lets the next request of this kind, or command ("SAVE_LIKE"), fail. */
+/** Lets the next request of this kind, or command ("SAVE_LIKE"), fail. The application may log that. */
 export async function stageFault(request: string, fault: Partial<Fault>): Promise<void> {
+  allowLogged(fault.error ?? (fault.drop ? 'Network Error' : 'staged_fault'), 'retrying function');
   await localServices.request('POST ../local/faults', { ...fault, request });
 }
 

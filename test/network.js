@@ -53,8 +53,3 @@ const ANALYTICS = [
 jest.mock('@react-native-firebase/analytics', () =>
   Object.fromEntries(ANALYTICS.map((name) => [name, () => {}])),
 );
-
-// Requests that are still running after the last test fail, since the services are gone. Their errors are not logged.
-afterAll(() => {
-  for (const level of ['log', 'info', 'debug', 'warn', 'error']) console[level] = () => {};
-});

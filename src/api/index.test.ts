@@ -1,5 +1,4 @@
 /** @localServices */
-import { logger } from '@/core/logger';
 import { ActionTypes, AgreementOptions } from '@/model/commands';
 import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
 import { ConsumableType } from '@/model/guidance';
@@ -104,7 +103,6 @@ test.each<[ActionTypes, () => Promise<unknown>, () => unknown]>([
 });
 
 test("a deletion of another rider's comment fails", async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await bob.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'Mine' } }, 'of-bob');
   await bob.command(ActionTypes.SAVE_COMMENT, { threadId: 'of-bob', text: 'Mine, too' }, 'by-bob');
   await expect(api.deleteComment(ada.id, { ...comment, id: 'by-bob' })).rejects.toThrow();

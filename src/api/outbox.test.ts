@@ -1,11 +1,11 @@
 /** @localServices */
-import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Phone } from '../../server/testServices';
 import { actAs, switchRider } from '../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
+import { allowLogged } from '../../test/logged';
 import { pause, until } from '../../test/until';
 import { createAction } from './actions';
 import { outbox } from './outbox';
@@ -74,7 +74,7 @@ test('the unsent commands of another browser tab are neither overwritten nor los
   const theirs = { rider: ada.id, command: { id: 'theirs', action } };
   await keyValueStore.set('outbox', JSON.stringify([theirs]));
   // Nor when the device can't be read for a moment.
-  jest.spyOn(logger, 'warn').mockReturnValue();
+  allowLogged('Busy');
   jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('Busy'));
   await createAction(SEND_MESSAGE, message('from this tab'));
   await until(async () => expect(await onDevice()).toEqual([theirs]));

@@ -1,9 +1,10 @@
 /** @localServices */
-import { logger } from '@/core/logger';
+import { setCurrentUserId } from '@/core/currentUserId';
 import { AgreementOptions } from '@/model/commands';
 import type { SignInResult } from '@/model/records';
 import * as advertisingId from '@/platform/advertisingId';
 import { localServices, stageFault } from '../../test/localServices';
+import { allowLogged } from '../../test/logged';
 import { http } from './http';
 import * as api from './session';
 import { connectSession } from './sessionConnection';
@@ -14,7 +15,7 @@ const agreements = { termsOfServiceAgreement: agreement, marketingAgreements: ag
 let ada: SignInResult;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
+  allowLogged('not on this phone');
   jest.spyOn(advertisingId, 'getAdvertisingId').mockRejectedValue(new Error('not on this phone'));
   ada = await api.createAccount({ email: 'ada@example.com', password: 'ada-rides', ...agreements });
 });
@@ -79,6 +80,7 @@ test('a refresh without a new refresh token keeps the old one', async () => {
 
 test('a rider changes the password, and in the end deletes the account', async () => {
   const eve = await api.createAccount({ email: 'eve@example.com', password: 'eve-rides', ...agreements });
+  setCurrentUserId(eve.user.profile);
   connectSession({
     getRiderId: () => eve.user.profile,
     getAccessToken: () => eve.accessToken,

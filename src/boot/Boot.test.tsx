@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { http } from '@/api/http';
 import { authenticate } from '@/api/session';
-import { logger } from '@/core/logger';
 import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { ActionTypes } from '@/model/commands';
 import { branch } from '@/platform/branch';
@@ -27,8 +26,6 @@ function MockScreens() {
 jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => <MockScreens /> }));
 
 it('sends the last impressions of a rider who signs out under that rider’s id', async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   jest.spyOn(branch, 'subscribe').mockReturnValue(() => {});
   await localServices.signUp('ada');

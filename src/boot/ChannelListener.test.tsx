@@ -1,6 +1,5 @@
 /** @localServices */
 import { startupCache } from '@/api/startupCache';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ContactType } from '@/model/community';
 import { PostType } from '@/model/entities';
@@ -10,6 +9,7 @@ import * as documentDatabase from '@/platform/documentDatabase';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import type { Phone } from '../../server/testServices';
 import { localServices } from '../../test/localServices';
+import { allowLogged } from '../../test/logged';
 import { renderInApp } from '../../test/render';
 import { signInAs } from '../../test/signInAs';
 import { until } from '../../test/until';
@@ -87,7 +87,7 @@ function BikeScreen({ onBike }: { onBike: (id: string | undefined) => void }) {
 }
 
 test('the address book is done when the server says so, and a screen gets the messages that it listens to', async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
+  allowLogged('device contacts failed');
   const onBike = jest.fn();
   const { store } = renderInApp(<BikeScreen onBike={onBike} />);
   const status = () => store.getState().contacts.deviceSavingStatus;

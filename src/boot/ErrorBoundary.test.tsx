@@ -3,6 +3,7 @@ import { logger } from '@/core/logger';
 import * as links from '@/platform/links';
 import { actionCreators } from '@/store/bootSlice';
 import { useAppSelector } from '@/store/hooks';
+import { allowLogged } from '../../test/logged';
 import { renderInApp } from '../../test/render';
 import { ErrorBoundary } from './ErrorBoundary';
 
@@ -14,8 +15,8 @@ function Engine(): null {
 }
 
 it('stays on the error page, reports the error once, and shows contacts', () => {
+  allowLogged('The piston is stuck');
   const logError = jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(console, 'error').mockReturnValue();
   const open = jest.spyOn(links, 'openURL').mockResolvedValue();
 
   const { store } = renderInApp(

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
 import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
@@ -15,10 +14,6 @@ import { SignedIn } from './SignedIn';
 
 jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => null }));
 
-beforeEach(() => {
-  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
-});
-
 const INVITATION = '/?route=Feed&referrerProfileId=9';
 const EVENT = '/?route=EventDetails&eventId=5';
 
@@ -29,6 +24,7 @@ test.each([
 ])(
   'with viewedTutorial %p, %s opens %j, and nothing disturbs the first-run setup',
   async (viewedTutorial, link, opened) => {
+    jest.spyOn(permissions, 'check').mockResolvedValue('denied');
     const requestPermission = jest.spyOn(permissions, 'request').mockResolvedValue('denied');
     const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
     const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();

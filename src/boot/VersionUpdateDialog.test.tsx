@@ -2,10 +2,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
-import { logger } from '@/core/logger';
 import * as alerts from '@/platform/alerts';
 import * as links from '@/platform/links';
 import { usageAnalytics } from '@/platform/usageAnalytics';
+import { allowLogged } from '../../test/logged';
 import { renderInApp } from '../../test/render';
 import { withModals } from '../../test/withModals';
 import { VersionUpdateDialog } from './VersionUpdateDialog';
@@ -15,7 +15,6 @@ const events = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
 beforeEach(() => {
   events.mockClear();
   jest.replaceProperty(Platform, 'OS', 'android');
-  jest.spyOn(logger, 'warn').mockReturnValue();
 });
 
 const show = (minimum: string, preferred: string) => {
@@ -44,6 +43,7 @@ it.each([
   ['compared with an unreadable version', '2', '1.82.0', [], ['app_version_error', false]],
   ['compared with one minimum only', '', '1.82.0', [], []],
 ])('a version that is %s', (_, minimum, preferred, choices, sent) => {
+  allowLogged('Unable to parse versions');
   show(minimum, preferred);
   for (const choice of choices) screen.getByText(choice);
   expect(screen.queryAllByRole('button')).toHaveLength(choices.length);
@@ -57,6 +57,7 @@ it('goes away when the rider wants to update later', () => {
 });
 
 it('stays as long as the rider has to update, and says so when there is no way to the store', async () => {
+  allowLogged('No store here');
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
   jest.spyOn(links, 'openURL').mockRejectedValue(new Error('No store here'));
   show('1.82.0', '1.82.0');

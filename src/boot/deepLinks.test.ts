@@ -3,13 +3,11 @@ import { logger } from '@/core/logger';
 import { RIDE_LINK } from '@/model/routes';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { reset } from '@/store/resetAction';
+import { allowLogged } from '../../test/logged';
 import { handleLink, keepWaitingLink, navigationParams } from './deepLinks';
 
 const CLUB = 'https://brumo.example/share/Club/42?route=Club&clubId=42';
 
-beforeEach(() => {
-  jest.spyOn(logger, 'log').mockReturnValue();
-});
 afterEach(() => jest.restoreAllMocks());
 
 it.each([
@@ -52,7 +50,7 @@ it('shows the ride under way from its notification', () => {
 });
 
 it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {
-  jest.spyOn(logger, 'error').mockImplementation();
+  allowLogged('user not logged in');
   const { store } = createBrumoStore();
   const stop = keepWaitingLink(store);
   handleLink(store, CLUB);

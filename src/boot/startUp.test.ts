@@ -5,7 +5,6 @@ import { http } from '@/api/http';
 import { authenticate } from '@/api/session';
 import { v1ApiUrl, v2ApiUrl } from '@/api/urls';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { IDP } from '@/model/community';
@@ -35,8 +34,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
   setAppState = mockAppState();
   ({ store } = createBrumoStore());
   connectToServer(store);

@@ -8,6 +8,7 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { premiumThemeConfigs } from '@/shared/theme/premiumTheme';
+import { allowLogged } from '../../test/logged';
 import { renderInApp } from '../../test/render';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { RootNavigator } from './RootNavigator';
@@ -63,6 +64,8 @@ test.each([
   ['EventActivity', { eventTitle: '' }, 'Event Activity'],
   ['EventActivity', { eventTitle: 'A ride to the lighthouse' }, 'A ride to the lighthouse'],
 ])('%s with %p is called %p', async (name, params, expected) => {
+  // Nobody is signed in, and one club has no id.
+  allowLogged('current user id', 'Invalid ref supplied');
   open();
   await navigate(name, params);
   screen.getByRole('heading', { name: expected });
@@ -89,7 +92,7 @@ const Garage = () => <Text>Garage</Text>;
 
 test('a screen that fails can be left and drawn again, and the others stay', async () => {
   const logError = jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(console, 'error').mockReturnValue();
+  allowLogged('The piston is stuck');
   const routes = {
     Garage: { screen: Garage },
     Ride: { screen: Ride, options: { headerShown: false } },
@@ -133,8 +136,6 @@ test('each screen that the rider opens is reported to the analytics', async () =
 });
 
 test('a tab is unmounted when the rider leaves it', async () => {
-  // The events map asks for the location, which fails here.
-  jest.spyOn(logger, 'info').mockReturnValue();
   open();
   fireEvent.press(screen.getByRole('tab', { name: 'Clubs' }));
   expect(title()).toBe('Clubs');

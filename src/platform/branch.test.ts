@@ -5,6 +5,7 @@ type Report = { error?: string; params?: object };
 const mockSdk = { report: (_report: Report) => {}, latest: { '~campaign': 'an earlier run' } };
 
 jest.mock('react-native-branch', () => ({
+  __esModule: true,
   default: {
     subscribe: (onReport: (report: Report) => void) => {
       mockSdk.report = onReport;

@@ -1,3 +1,5 @@
+import sdk from 'react-native-branch';
+
 /**
  * Branch's data about an opened link. Keys that start with "+" or "~" are Branch's own, the others belong to
  * the link.
@@ -39,9 +41,6 @@ export interface Branch {
   createShortLink(link: BranchLink): Promise<{ url: string }>;
 }
 
-// Loaded on first use: importing the package fails in tests, which have no native part.
-const load = () => (require('react-native-branch') as typeof import('react-native-branch')).default;
-
 /**
  * On Android the SDK reports this error whenever the rider returns to the application, even from a system
  * dialog. It is harmless.
@@ -57,7 +56,7 @@ let hasReported = false;
 
 export const branch: Branch = {
   subscribe: (listener) =>
-    load().subscribe(({ error, params }) => {
+    sdk.subscribe(({ error, params }) => {
       const isAlreadyOpen = error?.includes(ALREADY_OPEN);
       if (!error || isAlreadyOpen) notifyStarted();
       if (isAlreadyOpen) return;
@@ -67,17 +66,17 @@ export const branch: Branch = {
       listener({ error: error ?? null, params: params ? { ...params, ...opening } : null });
     }),
   async setIdentity(id) {
-    await load().setIdentityAsync(id);
+    await sdk.setIdentityAsync(id);
   },
   async logout() {
-    load().logout();
+    sdk.logout();
   },
   async getLatestReferringParams() {
     await started;
-    return load().getLatestReferringParams();
+    return sdk.getLatestReferringParams();
   },
   async createShortLink({ canonicalIdentifier, canonicalUrl, controlParams, ...properties }) {
-    const link = await load().createBranchUniversalObject(canonicalIdentifier, {
+    const link = await sdk.createBranchUniversalObject(canonicalIdentifier, {
       canonicalUrl,
       locallyIndex: true,
     });

@@ -1,7 +1,6 @@
 /** @localServices */
 import { fetchPost, likePost, unlikePost } from '@/api/posts';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import type { Phone } from '../../server/testServices';
@@ -53,7 +52,6 @@ const received = async () => {
 };
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
 });
 

@@ -5,7 +5,6 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { outbox } from '@/api/outbox';
 import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -18,6 +17,7 @@ import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs, switchRider } from '../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { mockAppState } from '../../../test/mockAppState';
 import { mockConnection } from '../../../test/mockConnection';
 import { openScreens } from '../../../test/openScreens';
@@ -35,7 +35,6 @@ let cleo: Phone;
 let dana: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   ada = await actAs('ada');
   [bert, cleo, dana] = [await signUp('Bert'), await signUp('Cleo'), await signUp('Dana')];
@@ -227,6 +226,7 @@ test('rooms are sorted by their latest message; a deleted one comes back when th
 });
 
 test('a conversation that failed to load can be reloaded', async () => {
+  allowLogged('permission_denied');
   await write(dana, ada, 'One');
   const subscribe = jest
     .spyOn(realtimeDatabase, 'subscribe')

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -25,7 +24,6 @@ let bert: Phone;
 let cleo: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
   [bert, cleo] = [await localServices.signUp('bert'), await localServices.signUp('cleo')];
   for (const [rider, username] of [

@@ -2,7 +2,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import shortId from '@/api/shortId';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ShareableSettings } from '@/model/community';
 import { LocationSetBy, PostType } from '@/model/entities';
@@ -11,9 +10,10 @@ import * as textInput from '@/platform/ColoredTextInput';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
-import { actAs } from '../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { openScreens } from '../../../test/openScreens';
+import { signInAs } from '../../../test/signInAs';
 import { pause, until } from '../../../test/until';
 import { ComposeScreen } from './ComposeScreen';
 
@@ -25,10 +25,7 @@ let store: ReturnType<typeof createBrumoStore>['store'];
 beforeEach(async () => {
   // The cursor exists on phones only.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'info').mockReturnValue();
-  jest.spyOn(logger, 'warn').mockReturnValue();
-  rider = await actAs();
+  rider = await signInAs();
   const brumo = createBrumoStore();
   await until(brumo.persistor.isRestored);
   ({ store } = brumo);
@@ -116,6 +113,7 @@ test('an edited post keeps the fields that the rider has not changed, and loses 
 });
 
 test('a draft survives a failed save and a closed composer, until it is posted or discarded', async () => {
+  allowLogged('problem saving your post');
   const { drafts } = store.getState();
   const first = open();
   await write('A long story');
@@ -154,6 +152,7 @@ test('a draft survives a failed save and a closed composer, until it is posted o
 });
 
 test('a post whose response got lost is updated, and not saved twice, when its writer corrects it after a restart', async () => {
+  allowLogged('problem saving your post');
   const first = open();
   await write('A #hot sunday');
   await loseResponses(ActionTypes.SAVE_POST);
@@ -177,6 +176,7 @@ test('a post whose response got lost is updated, and not saved twice, when its w
 });
 
 test('a post that is refused after its writer has closed the composer can still be finished', async () => {
+  allowLogged('problem saving your post');
   const first = open();
   await write('Too early');
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4, delayMs: 20 });

@@ -2,7 +2,6 @@
 import { screen } from '@testing-library/react-native';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
-import { logger } from '@/core/logger';
 import { ConsumableType, PopupFormKeys } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { actAs } from '../../../test/actAs';
@@ -29,7 +28,6 @@ const Feed = () => (
 );
 
 test('a survey that the service does not have disappears, and does not count as seen', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   await stageFault('GET embed.typeform.com/forms/feedback', { status: 404 });
   openScreens({ Main: Feed }, [{ name: 'Main' }]);

@@ -50,7 +50,6 @@ test.each([
 });
 
 test('a hidden post disappears at once, and comes back if the server refuses', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const bo = await localServices.signUp('bo');
   await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'a');

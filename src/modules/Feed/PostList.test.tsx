@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { fetchFeed } from '@/modules/Posts/fetchers';
@@ -9,6 +8,7 @@ import { domainActionCreators, optimisticActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { filterOptimistic } from './homeFeeds';
@@ -65,8 +65,7 @@ function Fragile({ id }: { id: string }) {
 }
 
 test('a post that cannot be rendered is left out', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('a number for a name');
   await openList({ renderItem: ({ item }) => <Fragile id={item.id} /> });
   expect(order()).toBe('ca');
 });
@@ -82,7 +81,6 @@ test('a like renders one row, and a deleted post disappears', async () => {
 });
 
 test("the rider's new post comes first, once, and stays there during and after a reload", async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const { store } = await openList();
   const id = `n${count}`;
   await save(id);

@@ -1,13 +1,13 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { localServices } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { openScreens } from '../../../test/openScreens';
 import { signInAs } from '../../../test/signInAs';
 import { until } from '../../../test/until';
@@ -20,7 +20,6 @@ const ClubScreen = ({ route }: { route: { params: { clubId: string } } }) => (
 let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await signInAs('ada');
   bert = await localServices.signUp('bert');
 });
@@ -60,6 +59,7 @@ test.each([
 });
 
 test('a missing post is named by its type', async () => {
+  allowLogged('post_not_found');
   open({ postId: 'gone', postType: 'club-posts' as never });
   await until(() => screen.getByText(/no longer/));
 });

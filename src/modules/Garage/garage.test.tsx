@@ -4,7 +4,6 @@ import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { outboxEntries } from '@/api/outboxEntries';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations, MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem } from '@/model/records';
@@ -14,10 +13,10 @@ import * as blocks from '@/shared/profile/blocked/useIsBlocked';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
-import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, loseResponses, stageFault } from '../../../test/localServices';
 import { openScreens } from '../../../test/openScreens';
+import { signInAs } from '../../../test/signInAs';
 import { until } from '../../../test/until';
 import * as garageRequests from './data/garageRequests';
 import { BikeScreen, GearListScreen, WishlistListScreen } from './screens';
@@ -25,8 +24,7 @@ import { BikeScreen, GearListScreen, WishlistListScreen } from './screens';
 let ada: Phone;
 let bo: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
+  [ada, bo] = [await signInAs('ada'), await localServices.signUp('bo')];
 });
 
 /** Opens a screen for ada: of her own garage, unless the parameters say otherwise. */

@@ -5,7 +5,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text as MockText } from 'react-native';
 import { outboxEntries } from '@/api/outboxEntries';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { IconNames } from '@/model/drawings';
 import { DomainObjects, PostAttachmentTypes, PostType, UploadStatus } from '@/model/entities';
@@ -24,6 +23,7 @@ import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { PostItem } from './PostItem';
@@ -50,7 +50,6 @@ let ada: Phone;
 let bo: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
   bo = await localServices.signUp('bo');
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
@@ -118,6 +117,7 @@ test('a like shows at once, renders only the footer, and reaches the server alth
 });
 
 test('an undone like leaves a 0, and a like for a deleted post removes the post', async () => {
+  allowLogged('post_not_found');
   await open('fleeting', { publishedAt: 1 });
   press('Like: Bo', 'checkbox');
   press('Like: Bo', 'checkbox');
@@ -158,7 +158,7 @@ test.each<[string, readonly PostAttachment[], readonly string[]]>([
   ],
 ])('the parts are shown %s', async (name, attachments, expected) => {
   // React reports the card that could not be rendered.
-  jest.spyOn(console, 'error').mockReturnValue();
+  allowLogged("reading 'supertitle'");
   await open(name, { attachments, likeCount: 7 });
   const texts = screen.getAllByText(/^(Bo|Home|Card|7)$/).map((text) => text.props.children);
   expect(texts.flat()).toEqual(expected);
@@ -229,6 +229,7 @@ test('a post that the server does not delete comes back', async () => {
 });
 
 test('a pin shows at once, and is sent once although the connection is lost', async () => {
+  allowLogged('admins_only');
   const clubId = 'twins';
   await ada.command(ActionTypes.SAVE_CLUB, { name: 'Twins', owner: { userId: ada.id } }, clubId);
   const atClub = { locationId: clubId, ownerId: ada.id };

@@ -5,7 +5,6 @@ import { Provider } from 'react-redux';
 import { http } from '@/api/http';
 import { createBrumoStore } from '@/appStore';
 import { configService } from '@/core/config/configService';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { domainActionCreators } from '@/store/domain';
@@ -71,7 +70,6 @@ test('only changed posts are fetched again', async () => {
 });
 
 test('a post that a screen has fetched stays when its feed closes, and a failed request can be retried', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await stageFault('GET api/v2/posts/:id', { status: 500 });
   const { result } = renderHook(() => useFetchPost('first'), { wrapper });
   expect(result.current).toMatchObject({ loading: true, error: null });

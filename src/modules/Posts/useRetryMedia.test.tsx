@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType, UploadTypes } from '@/model/entities';
 import type { LocalMedia, Post } from '@/model/records';
@@ -10,9 +9,10 @@ import * as fileUpload from '@/platform/fileUpload';
 import { unsentFiles } from '@/platform/unsentFiles';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { domainActionCreators } from '@/store/domain';
-import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
+import { signInAs } from '../../../test/signInAs';
 import { until } from '../../../test/until';
 import { actionCreators as posts } from './postsSlice';
 import { usePostSave } from './save/usePostSave';
@@ -31,10 +31,10 @@ function Composer({ ownerId }: { ownerId: string }) {
 const Retry = ({ postId }: { postId: string }) => <Text onPress={useRetryMedia(postId)}>retry</Text>;
 
 test('pictures whose upload was interrupted by a restart can be sent afterwards, each of them once', async () => {
-  for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
+  allowLogged('problem saving your post');
   jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
   const uploadFile = jest.spyOn(fileUpload, 'uploadFile');
-  const ada = await actAs('ada');
+  const ada = await signInAs('ada');
   const { posts } = localServices.services.tables;
   const galleryOf = (id: string) =>
     posts.get(id)?.mediaGallery?.media.map(({ uploadStatus }) => uploadStatus);
@@ -76,10 +76,9 @@ test('pictures whose upload was interrupted by a restart can be sent afterwards,
 });
 
 test('unsent pictures are kept over a logout, and only their rider gets them back', async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(unsentFiles, 'find').mockImplementation(async (path) => path);
   const keep = jest.spyOn(unsentFiles, 'keep');
-  const ada = await actAs('eve');
+  const ada = await signInAs('eve');
   const bert = await localServices.signUp('bert');
   await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'unsent');
   const { store, persistor } = createBrumoStore();

@@ -78,7 +78,7 @@ test.each<[Reportable, string | undefined, string | undefined]>([
 });
 
 test('a report can be sent although the reasons failed to load; after a lost response it is restored, even by a restart, and filed once', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  const logError = jest.spyOn(logger, 'error').mockReturnValueOnce();
   await stageFault('GET api/v1/reports/reasons', { status: 500 });
   await loseResponses(ActionTypes.REPORT_ENTITY);
   const post: SignedInParams['Report'] = {
@@ -88,7 +88,7 @@ test('a report can be sent although the reasons failed to load; after a lost res
   };
   const brumo = createBrumoStore();
   const { store, unmount } = open(post, brumo);
-  await until(() => expect(logger.error).toHaveBeenCalled());
+  await until(() => expect(logError).toHaveBeenCalled());
   fireEvent.changeText(screen.getByPlaceholderText("we're listening ..."), 'A long story');
   press(/block this user/, 'checkbox');
   press('Send');

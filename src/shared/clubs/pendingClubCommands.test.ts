@@ -1,6 +1,5 @@
 /** @localServices */
 import { retryLimit } from '@/api/retries';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { UserClubRole } from '@/model/records';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -17,7 +16,6 @@ let bert: Phone;
 let count = 0;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');
   bert = await localServices.signUp('bert');

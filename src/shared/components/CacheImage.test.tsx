@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import { Picture } from '@/platform/Picture';
 import { ClubBanner } from '@/shared/clubs/ClubBanner';
@@ -27,8 +26,6 @@ test.each([
   ['of a club', <ClubBanner key="it" source={{ uri: map.url }} />],
   ['in an editor', <LocalImage key="it" item={toPreviewItems([map], [])[0]} onImageError={() => {}} />],
 ])('a picture %s that could not be loaded is loaded when the connection is back', (_, element) => {
-  jest.spyOn(logger, 'info').mockReturnValue();
-  jest.spyOn(logger, 'log').mockReturnValue();
   const setConnected = mockConnection();
   renderInApp(element);
   const isShown = () =>

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RequestFailure } from '@/api/http';
-import { logger } from '@/core/logger';
+import { allowLogged } from '../../../test/logged';
 import { mockAppState } from '../../../test/mockAppState';
 import { mockConnection } from '../../../test/mockConnection';
 import { useToForeground } from './useAppState';
@@ -72,7 +72,7 @@ describe('a timer', () => {
 });
 
 test('a failed request is sent again once when the connection is back', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('Network Error');
   const setConnected = mockConnection();
   const request = jest.fn<Promise<string>, []>().mockRejectedValueOnce(offline).mockResolvedValue('found');
   const { result } = renderHook(() => useFetch('7', request, () => {}));

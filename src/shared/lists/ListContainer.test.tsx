@@ -2,10 +2,10 @@ import type { Store } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { logger } from '@/core/logger';
 import type { PageCursors } from '@/model/records';
 import { actionCreators as feedActions } from '@/store/domain/feed';
 import type { RootState } from '@/store/state';
+import { allowLogged } from '../../../test/logged';
 import { mockConnection } from '../../../test/mockConnection';
 import { renderInApp } from '../../../test/render';
 import type { PageRequest } from './dataSource';
@@ -111,10 +111,10 @@ test.each([
 const reload = () => fireEvent.press(screen.getByRole('button', { name: /Tap to reload/ }));
 
 describe('a page that failed to load', () => {
+  allowLogged('Error: No');
   /** Sets the connection state that the list sees. */
   let setConnected: (isConnected: boolean) => void;
   beforeEach(() => {
-    jest.spyOn(logger, 'error').mockReturnValue();
     setConnected = mockConnection();
   });
   const reconnect = () => {

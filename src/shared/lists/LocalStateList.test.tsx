@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { logger } from '@/core/logger';
 import { VirtualList } from '@/platform/VirtualList';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { LocalStateList } from './LocalStateList';
 
@@ -9,7 +9,7 @@ const names = (count: number, from = 0) =>
   Array.from({ length: count }, (_, place) => `rider ${from + place}`);
 
 test('pages follow each other without gaps and duplicates, and a failed one can be reloaded', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('offline');
   const fetchData = jest
     .fn<Promise<{ data: string[]; nextCursor: string | null }>, [string?]>()
     .mockResolvedValueOnce({ data: [], nextCursor: 'zero' })

@@ -1,5 +1,4 @@
 /** @localServices */
-import { logger } from '@/core/logger';
 import type { Location, LocationFix } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
@@ -21,10 +20,6 @@ function stage(isGranted: boolean, hasFix: boolean) {
   else read.mockRejectedValue(new Error('No fix'));
   return read;
 }
-
-beforeEach(() => {
-  jest.spyOn(logger, 'info').mockReturnValue();
-});
 
 test.each([
   { granted: true, force: false, hasFix: true, place: home, guess: fix, reads: 1 },

@@ -26,7 +26,6 @@ const picture = (key: string, item: Partial<Slide> = {}) =>
 const names = ['a', 'b', 'c', 'd', 'e'];
 const logEvent = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
 const log = jest.spyOn(logger, 'info').mockReturnValue();
-jest.spyOn(logger, 'log').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
 const open = (props: MediaGalleryProps) =>

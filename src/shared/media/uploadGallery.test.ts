@@ -1,19 +1,17 @@
 /** @localServices */
 import * as uploads from '@/api/uploads';
-import { logger } from '@/core/logger';
 import { DomainObjects, UploadTypes } from '@/model/entities';
 import type { MediaGallery, SignedUrl } from '@/model/records';
 import * as fileUpload from '@/platform/fileUpload';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { toLocalMedia } from './localMedia';
 import { handleGalleryUpload } from './uploadGallery';
 
 let id: string;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'warn').mockReturnValue();
   ({ id } = await actAs('ada'));
   // Replaces the native upload, which reads the file.
   jest.spyOn(fileUpload, 'uploadFile').mockImplementation(async ({ url, path, onProgress }) => {
@@ -26,6 +24,7 @@ beforeAll(async () => {
 const pictures = ['one', 'two', 'three'].map((path) => ({ path, mime: 'image/png' }));
 
 test('a picture that is always refused does not block the others, and is marked as failed', async () => {
+  allowLogged('S3');
   const { profiles } = localServices.services.tables;
   const earlier = { key: 'earlier', uploadStatus: 'failed' };
   const progress: number[] = [];
@@ -60,6 +59,7 @@ test.each([
   ['no owner', { pictures, id: '' }, 'Entity id must be provided in order to upload media'],
   ['no pictures', { pictures: [], id: 'x' }, 'media upload provided for upload is empty'],
 ])('with %s nothing is uploaded', async (_, { pictures, id }, message) => {
+  allowLogged(message);
   const owner = { id, type: DomainObjects.Profile, data: {} };
   await expect(handleGalleryUpload(toLocalMedia(pictures, UploadTypes.image), owner)).rejects.toThrow(
     message,
@@ -67,6 +67,7 @@ test.each([
 });
 
 test('a file without a key is not announced, since nobody would find it again', async () => {
+  allowLogged('no upload keys');
   const signedUrls = toLocalMedia(pictures, UploadTypes.image).map((file) => ({
     ...file,
     upload: { url: 'x' },

@@ -1,10 +1,10 @@
-import { logger } from '@/core/logger';
 import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import * as fileUpload from '@/platform/fileUpload';
+import { allowLogged } from '../../../test/logged';
 import { uploadWithRetry } from './uploadWithRetry';
 
 test('an upload is retried until there is a connection, but a refused one only three times', async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
+  allowLogged('retrying function');
   const send = jest.spyOn(fileUpload, 'uploadFile').mockResolvedValue({ status: 200 });
   const noResponse = new PlatformFailure(NO_CONNECTION, 'no response');
   for (let tries = 0; tries < 6; tries += 1) send.mockRejectedValueOnce(noResponse);

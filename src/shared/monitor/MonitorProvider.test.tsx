@@ -36,9 +36,9 @@ const sent = async () =>
 
 beforeAll(async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
-  await actAs('ada');
   const remoteResource = { geometry: { location: { lat: 1, lng: 2 } } };
   store.dispatch(actionCreators.updateMyProfile({ location: { remoteResource } }));
+  await actAs('ada');
 });
 
 beforeEach(async () => {

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchMyProfile, fetchProfile } from '@/api/profiles';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
@@ -13,7 +12,6 @@ import { until } from '../../../test/until';
 import { RidersFollowButton } from './RidersFollowButton';
 
 test('a tap follows at once, quick taps send one command, and a refusal undoes everything', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   const { store } = renderInApp(<RidersFollowButton profileId={bo.id} username="Bo" />);
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id }));

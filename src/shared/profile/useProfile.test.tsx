@@ -4,11 +4,11 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { http } from '@/api/http';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { mockConnection } from '../../../test/mockConnection';
 import { pause, until } from '../../../test/until';
 import { useUpdateMyProfile } from './useMyProfile';
@@ -49,7 +49,7 @@ test('another profile is requested until it has loaded completely', async () => 
 });
 
 test('a deleted profile is requested once', async () => {
-  jest.spyOn(logger, 'error').mockReturnValueOnce();
+  allowLogged('profile_deleted');
   const bob = await localServices.signUp('bob');
   await bob.request('DELETE v1/accounts', {});
   const { result, requests } = show(bob.id);

@@ -2,7 +2,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ContextType } from 'react';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as links from '@/platform/links';
 import { usageAnalytics } from '@/platform/usageAnalytics';
@@ -10,6 +9,7 @@ import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../test/actAs';
 import { receivedCommands } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { RichText } from './RichText';
@@ -19,8 +19,8 @@ const text =
   '<@brumo://user?id=u1&username=Bo> and <@brumo://club?id=c1&name=Dawn%20Patrol>, <@brumo://user?id=%E0> to #Alps: Https://brumo.test/Alps';
 
 test('mentions, hashtags and links open, and are counted with the id of their post', async () => {
+  allowLogged('<@>', 'none');
   await actAs('ada');
-  jest.spyOn(logger, 'warn').mockReturnValue();
   const sent = jest.spyOn(usageAnalytics, 'logEvent').mockReturnValue();
   const opened = jest.spyOn(links, 'openURL').mockRejectedValueOnce(new Error('none')).mockResolvedValue();
   const navigation = { navigate: jest.fn(), dispatch: jest.fn() };

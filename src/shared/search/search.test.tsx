@@ -1,9 +1,8 @@
 /** @localServices */
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
-import { logger } from '@/core/logger';
 import { holdNext } from '../../../test/holdNext';
-import { stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { ConnectedSearch } from './ConnectedSearch';
@@ -75,7 +74,7 @@ test('the next page is requested at the end of the list, and only once', async (
 });
 
 test('a page that failed can be reloaded, and a hit that moved to the next page is shown once', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('Offline');
   renderInApp(<Skills />);
   await until(isShown('Club Owner'));
   const list = () => screen.UNSAFE_getByType(FlatList).props;
@@ -113,8 +112,8 @@ test('a page that never arrives does not block another search', async () => {
 });
 
 test('after a failure the search box stays, and the search can be retried', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  await stageFault('POST 1/indexes/*/queries', { status: 400 });
+  allowLogged('Offline');
+  requests.mockRejectedValueOnce(new Error('Offline'));
   renderInApp(<Skills />);
   await until(isShown('Tap to reload'));
   screen.getByPlaceholderText('Search');

@@ -2,10 +2,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { Text } from 'react-native';
-import { logger } from '@/core/logger';
 import type { ProfileSummary } from '@/model/records';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { holdNext } from '../../../test/holdNext';
+import { allowLogged } from '../../../test/logged';
 import { renderInApp } from '../../../test/render';
 import { until } from '../../../test/until';
 import { MultiIndexSearch, searchResultsContext } from './MultiIndexSearch';
@@ -62,7 +62,7 @@ test('an empty result is shown only after the search has responded', async () =>
 });
 
 test('an index that failed shows an error instead of an empty result, and can be retried', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('Offline');
   const noHits = { hits: [], nbHits: 0, page: 0, nbPages: 0, hitsPerPage: 5 };
   const requests = jest
     .spyOn(searchService, 'search')

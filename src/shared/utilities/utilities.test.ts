@@ -1,6 +1,7 @@
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { PostType, UploadTypes } from '@/model/entities';
+import { allowLogged } from '../../../test/logged';
 import {
   getCrossPlatformSMSLink,
   getPostTypeName,
@@ -60,7 +61,7 @@ test('a task is not retried once the rider has signed out', async () => {
 });
 
 test('a request with retries is sent until it succeeds', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('no connection');
   const request = jest.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('blocked');
   const onResult = jest.fn();
   cancellableRequestWithRetry(request, onResult);

@@ -23,6 +23,7 @@ import type { RootState } from '@/store/state';
 import type { Fault } from '../../../server/local/faults';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { pause, until } from '../../../test/until';
 import { actionCreators as session } from './authSlice';
 import { signInWithFirebase } from './signInWithFirebase';
@@ -62,8 +63,6 @@ beforeEach(async () => {
   await until(persistor.isRestored);
   signedOut = store.getState();
   jest.restoreAllMocks();
-  // No test runs on a phone, so leaving the push service always fails.
-  jest.spyOn(logger, 'warn').mockReturnValue();
 });
 
 async function signIn(name: string): Promise<SignInResult> {
@@ -236,7 +235,6 @@ describe('a refresh', () => {
 });
 
 test('a deleted account ends in a logout that says so; a refused deletion changes nothing', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await localServices.signUp('ida');
   const { user } = await signIn('ida');
   await stageFault('DELETE api/v1/accounts', { status: 500, userMessage: 'Not today' });
@@ -264,7 +262,7 @@ test('a deleted account ends in a logout that says so; a refused deletion change
 });
 
 test('a deletion without a response is noticed: at the next try, or when the server rejects the session', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+  allowLogged('invalid_refresh_token');
   const isDeleted = () =>
     until(() =>
       expect(store.getState().notificationBar.successMessage).toMatch(/account has been .* deleted/),

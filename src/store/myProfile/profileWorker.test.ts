@@ -1,13 +1,13 @@
 /** @localServices */
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
 import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { until } from '../../../test/until';
 import { domainActionCreators } from '../domain';
 import type { RootState } from '../state';
@@ -24,7 +24,6 @@ let ada: Phone;
 let bo: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   await bo.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Bergmann' });
   store.dispatch(auth.loginSuccess(ada.session));
@@ -63,6 +62,7 @@ test.each([
 );
 
 test('a rider who has deleted their account is marked, without an error message', async () => {
+  allowLogged('profile_deleted');
   const gone = await localServices.signUp('gone');
   await gone.request('DELETE v1/accounts', gone.session.user);
   const shown = bar();

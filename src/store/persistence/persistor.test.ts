@@ -4,6 +4,7 @@ import { Paths } from 'expo-file-system';
 import * as SecureStore from 'expo-secure-store';
 import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
+import { logger } from '@/core/logger';
 import type { SignInResult } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
 import * as otherTabs from '@/platform/otherTabs';
@@ -15,6 +16,7 @@ import { actionCreators as notificationBar } from '@/store/notificationBar/notif
 import { reset } from '@/store/resetAction';
 import { initialState as defaultSettings, actionCreators as settings } from '@/store/settings/settingsSlice';
 import { localServices } from '../../../test/localServices';
+import { allowLogged } from '../../../test/logged';
 import { until } from '../../../test/until';
 
 const ENTRIES = ['auth', 'settings', 'posts', 'myProfile'];
@@ -90,8 +92,8 @@ test.each([
   ['a backup restored everything but the secrets', () => Promise.all(SECRETS.map(secureStore.remove))],
   ['the session cannot be read', () => keyValueStore.set('auth', '{"user":')],
 ])('nobody is signed in after %s', async (_, prepare) => {
+  allowLogged('Unexpected end of JSON');
   await signInAndQuit();
-  jest.spyOn(console, 'warn').mockImplementation();
   await prepare();
   const { store, persistor } = await start();
   expect(store.getState().auth).toEqual(signedOut);
@@ -117,8 +119,8 @@ test.each([
   ['the session', keyValueStore, 'auth'],
   ['its tokens', secureStore, 'session.'],
 ])('a start that cannot read %s leaves it for the next one', async (_, device, name) => {
+  allowLogged('Locked');
   await signInAndQuit();
-  jest.spyOn(console, 'warn').mockImplementation();
   const get = device.get;
   const reading = jest.spyOn(device, 'get').mockImplementation(async (entry) => {
     if (entry.startsWith(name)) throw new Error('Locked');
@@ -192,8 +194,7 @@ test('slow storage gets one write at a time, the newest last', async () => {
 test('a failed write is retried, even without a further change', async () => {
   const { store, persistor } = await start();
   await persistor.flush();
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  jest.spyOn(console, 'log').mockImplementation();
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('The device is full'));
   store.dispatch(drafts.saveDraft('ada/post', { basis: '', form: 'Over the pass' }));
   await persistor.flush();
@@ -219,10 +220,10 @@ test('what another tab stores while this one opens replaces its drafts, and is n
 });
 
 test('the application starts even if its storage always fails', async () => {
+  allowLogged('Error: No');
   jest.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('No'));
   jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('No'));
-  jest.spyOn(console, 'warn').mockImplementation();
-  const log = jest.spyOn(console, 'log').mockImplementation();
+  const log = jest.spyOn(logger, 'log').mockReturnValue();
   const { store, persistor } = await start();
   expect(store.getState().settings).toEqual(defaultSettings);
   store.dispatch(settings.setSettings({ muteVideo: false }));

@@ -1,7 +1,6 @@
 /** @localServices */
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { Themes } from '@/model/entities';
 import { ChannelDomains } from '@/model/notifications';
@@ -23,7 +22,6 @@ const fetched = jest.spyOn(profiles, 'fetchSettings');
 let ada: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
   store.dispatch(session.loginSuccess(ada.session));
   await until(() => fetched.mock.calls.length === 1);

@@ -1,6 +1,5 @@
 /** @localServices */
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes, AgreementOptions } from '@/model/commands';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
@@ -18,7 +17,6 @@ let ada: Phone;
 let bo: Phone;
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   [ada, bo] = [await actAs('ada'), await localServices.signUp('bo')];
   await bo.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Bergmann' });
   store.dispatch(auth.loginSuccess(ada.session));

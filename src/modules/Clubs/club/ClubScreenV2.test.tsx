@@ -1,6 +1,5 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -15,7 +14,6 @@ import { ClubScreenV2 } from './ClubScreenV2';
 let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await signInAs('ada');
   bert = await localServices.signUp('bert');
 });

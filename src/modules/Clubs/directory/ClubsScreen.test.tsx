@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -23,7 +22,6 @@ const waitForButtons = (...names: string[]) =>
 let ada: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const bo = await localServices.signUp('bo');
   for (const name of ['Alps', 'Bay', 'Coast']) {
     await bo.command(ActionTypes.SAVE_CLUB, { name, isPrivate: name === 'Bay' }, name);

@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
@@ -14,6 +13,7 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { Phone } from '../../../../server/testServices';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
@@ -23,7 +23,6 @@ let owner: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   jest
     .spyOn(mediaPicker, 'openLibrary')
@@ -110,6 +109,7 @@ test.each([
 ])(
   'a banner whose upload %s is reported although the club is saved, and stays in its form',
   async (_, stage) => {
+    allowLogged('S3', 'no upload');
     jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
     const navigation = open({ addClub: true });
     await press('Add a photo');

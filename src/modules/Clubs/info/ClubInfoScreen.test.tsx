@@ -1,7 +1,6 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
@@ -18,7 +17,6 @@ const ClubsStub = () => <Text>All clubs</Text>;
 
 let ada: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   // Confirms every alert.
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
   ada = await signInAs('ada');

@@ -1,7 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { PostType } from '@/model/entities';
 import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import * as actionSheet from '@/platform/actionSheet';
@@ -10,6 +9,7 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { PortalProvider } from '@/shared/portals/PortalProvider';
 import { WhitePortal } from '@/shared/portals/WhitePortal';
+import { allowLogged } from '../../../../test/logged';
 import { renderInApp } from '../../../../test/render';
 import { withModals } from '../../../../test/withModals';
 import { ComposeActionButton } from './ComposeActionButton';
@@ -78,8 +78,8 @@ test.each([
 });
 
 test('nothing else can be started while the phone prepares a video', async () => {
+  allowLogged('left without a video');
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
-  jest.spyOn(logger, 'error').mockReturnValue();
   let finish = (_: []) => {};
   jest.spyOn(mediaPicker, 'openLibrary').mockReturnValue(
     new Promise((resolve) => {

@@ -5,13 +5,13 @@ import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { http } from '@/api/http';
 import { reachability } from '@/api/reachability';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { MapPosition, MapViewProps } from '@/platform/map/MapView';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { MyEventsList } from '../lists/MyEventsList';
@@ -101,8 +101,6 @@ async function open() {
 
 beforeEach(() => {
   mockMap.setCamera.mockReset();
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'info').mockReturnValue();
 });
 
 test('the map moves a selected event out from under the cards, and follows from card to card', async () => {
@@ -167,6 +165,7 @@ test('a button with the number of events also opens the cards', async () => {
 });
 
 test('a map that failed to load can be reloaded', async () => {
+  allowLogged('Failed to fetch');
   renderInApp(element());
   await act(async () => mockMap.props.onError?.(new Error('Failed to fetch')));
   await until(() => screen.getByRole('button', { name: /^No connection/ }));

@@ -1,6 +1,5 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { EventChanges } from '@/model/records';
@@ -12,6 +11,7 @@ import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { holdResponses } from '../../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
@@ -24,7 +24,6 @@ const sheet = jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(null)
 let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await signInAs('ada');
   bert = await localServices.signUp('bert');
 });
@@ -113,6 +112,7 @@ test('a reservation shows at once; of several quick changes, only the last one i
 });
 
 test('a reservation for an event that was cancelled meanwhile shows an error and the cancellation', async () => {
+  allowLogged('event_over');
   await createEvent(bert, 'late');
   const { store } = open('late');
   await until(() => screen.getByText('Soup'));

@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PublishingStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
@@ -17,6 +16,7 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
@@ -29,7 +29,6 @@ let sentFiles: string[];
 let beforeUpload: Promise<void>;
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn', 'info', 'log'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   sentFiles = [];
@@ -206,6 +205,7 @@ const Pictures = ({ id }: { id: string }) => (
 );
 
 test('a picture that could not be uploaded is reported, and can be uploaded again', async () => {
+  allowLogged('S3');
   await stageFault('PUT uploads/:token', { status: 403, times: 4 });
   const { id } = await createEvent('one');
   await until(() => expect(getErrorMessage()).toMatch(/your image/));

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
@@ -11,7 +10,6 @@ import { until } from '../../../../test/until';
 import { InviteUsersList } from './InviteUsersList';
 
 test('an invitation shows when the list is opened again, and is sent once although responses are lost', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const ada = await actAs('ada');
   const bert = await localServices.signUp('bert');
   await bert.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bert' });

@@ -4,7 +4,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import * as geocoding from '@/api/geocoding';
 import { http } from '@/api/http';
-import { logger } from '@/core/logger';
 import type { Location } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
@@ -26,8 +25,6 @@ const onSet = jest.fn<void, [Location]>();
 
 beforeEach(() => {
   onSet.mockReset();
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'info').mockReturnValue();
 });
 
 const inNavigation = (element: ReactElement) => <NavigationContainer>{element}</NavigationContainer>;

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { LocalMedia } from '@/model/records';
 import * as textInput from '@/platform/ColoredTextInput';
@@ -19,7 +18,6 @@ let store: ReturnType<typeof createBrumoStore>['store'];
 let eventId: string;
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   // The cursor exists on phones only.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
   organiser = await signInAs();

@@ -3,7 +3,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { currentToasts } from '@/shared/toasts/toasts';
@@ -16,7 +15,6 @@ import { WelcomeRiverRenderer } from './WelcomeRiver';
 const location = { location: { type: 'Point', coordinates: [14, 43] } };
 
 test('welcomes new riders, confirms only a welcome that was sent, and disappears after the last rider', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   for (const name of ['bo', 'cem']) {
     const phone = await localServices.signUp(name);
     await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `the ${name}`, location });

@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations } from '@/model/entities';
 import type { Product } from '@/model/records';
@@ -15,6 +14,7 @@ import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
@@ -26,7 +26,6 @@ let store: ReturnType<typeof createBrumoStore>['store'];
 let savesBefore: number[];
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   savesBefore = [];
@@ -156,6 +155,7 @@ test('a refused wish stays in its form and can be saved again; an unchanged one 
 });
 
 test('when a photo cannot be uploaded, the rider sees an error, and the form keeps the photo for a retry', async () => {
+  allowLogged('S3');
   const first = open('AddEditGear');
   await pick('one');
   enterText('Name', 'Gloves');

@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import * as api from '@/api/notifications';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { NotificationCategories } from '@/model/notifications';
 import { SignedInRoutes } from '@/model/routes';
@@ -22,8 +21,6 @@ const HOUR = 3_600_000;
 let ada: Phone;
 beforeAll(async () => {
   ada = await actAs('ada');
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'warn').mockReturnValue();
 });
 beforeEach(() => {
   for (const { id } of localServices.services.tables.notifications.values())

@@ -1,9 +1,9 @@
 /** @localServices */
 import * as bikes from '@/api/bikes';
-import { logger } from '@/core/logger';
 import * as fileUpload from '@/platform/fileUpload';
 import { actAs } from '../../../../test/actAs';
 import { localServices } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { saveBikeDetails } from './saveBikeDetails';
 
 const details = { clientId: 'bike', year: '2027', make: 'Norda', model: 'Fjell' };
@@ -12,8 +12,7 @@ const images = [{ clientId: 'photo', path: 'photo.png', mime: 'image/png', width
 const uploadFile = jest.spyOn(fileUpload, 'uploadFile');
 
 beforeAll(async () => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
-  jest.spyOn(logger, 'log').mockReturnValue();
+  allowLogged('S3');
   await actAs('ada');
 });
 

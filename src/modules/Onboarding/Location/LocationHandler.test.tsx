@@ -1,7 +1,6 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { profileInitialState } from '@/store/myProfile/profileInitialState';
 import { actAs } from '../../../../test/actAs';
@@ -20,7 +19,6 @@ async function choose(typed: string, place: string) {
 }
 
 test('only the place that the rider confirms is saved, and a refused save can be retried', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   await actAs('ada');
   const onNext = jest.fn();
   const { store } = renderInApp(

@@ -5,7 +5,6 @@ import { outboxEntries } from '@/api/outboxEntries';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
@@ -15,6 +14,7 @@ import { usageAnalytics } from '@/platform/usageAnalytics';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
@@ -26,7 +26,6 @@ import { PostCommentsScreen } from './PostCommentsScreen';
 beforeEach(() => {
   // Only phones have a cursor.
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
 });
 
 const field = () => screen.getByPlaceholderText('Add a comment...');
@@ -119,6 +118,7 @@ test.each([
   ['shows an error', new Error('Refused'), 'Unable to save your comment, please try again'],
   ['shows no error once its writer has signed out', new SessionEnded(), ''],
 ])('a comment that was not saved %s', async (_, failure, message) => {
+  allowLogged('Refused');
   const { store } = renderInApp(
     withModals(
       <CommentsScreen threadId="ride" threadType="post" saveComment={() => Promise.reject(failure)}>

@@ -1,6 +1,6 @@
 import { v1ApiUrl } from '@/api/urls';
-import { logger } from '@/core/logger';
 import type { Post } from '@/model/records';
+import { allowLogged } from '../../../../test/logged';
 import { getMediaGalleryFromPost, getMediaType, resolveMediaUrl } from './mediaOfPost';
 
 const image = (key: string) => ({ key, type: 'image' });
@@ -29,7 +29,7 @@ test.each<[string, object, string | null, (string | null)[]]>([
   ['an old sound', { media: { type: 'audio/mp3' } }, null, ['']],
   ['old pictures', { imageUrls: ['u', 'v'] }, 'image', ['u']],
 ])('%s', (_, post, type, keys) => {
-  jest.spyOn(logger, 'warn').mockReturnValue();
+  allowLogged('Unrecognized media format: audio');
   expect(getMediaType(post as Post)).toBe(type);
   expect(getMediaGalleryFromPost(post as Post).map(({ key }) => key)).toEqual(keys);
 });

@@ -3,7 +3,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { http } from '@/api/http';
 import * as uploads from '@/api/uploads';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ShareableSettings } from '@/model/community';
 import { DomainObjects, PostType, UploadTypes } from '@/model/entities';
@@ -13,9 +12,10 @@ import * as fileUpload from '@/platform/fileUpload';
 import { unsentFiles } from '@/platform/unsentFiles';
 import { currentToasts } from '@/shared/toasts/toasts';
 import type { Phone } from '../../../../server/testServices';
-import { actAs } from '../../../../test/actAs';
 import { localServices, loseResponses, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { renderInApp } from '../../../../test/render';
+import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
 import type { PostSaveInput } from './postSaveInput';
 import { usePostSave } from './usePostSave';
@@ -24,9 +24,7 @@ let rider: Phone;
 const { tables } = localServices.services;
 
 beforeEach(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-  jest.spyOn(logger, 'warn').mockReturnValue();
-  rider = await actAs();
+  rider = await signInAs();
   jest.clearAllMocks();
   // Each test begins with an empty store.
   await AsyncStorage.clear();
@@ -145,6 +143,7 @@ test('a post is sent only once its picture would survive a restart', async () =>
 });
 
 test('of three pictures the second is refused: the others are uploaded, and only that one stays unsent', async () => {
+  allowLogged('S3');
   const { save, state, post } = openComposer();
   const sent = jest.mocked(fileUpload.uploadFile);
   const refused = { status: 403 };
@@ -192,6 +191,7 @@ test('a video is uploaded although the first request for its upload address got 
 });
 
 test('a video without an upload address is shown as failed, and not as pending for ever', async () => {
+  allowLogged('no upload url');
   const { save, state, post } = openComposer();
   const getUploadUrl = jest
     .spyOn(uploads, 'getUploadUrl')

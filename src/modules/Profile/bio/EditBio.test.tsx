@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchMyProfile } from '@/api/profiles';
 import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import * as fileUpload from '@/platform/fileUpload';
@@ -14,6 +13,7 @@ import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
 import { holdNext } from '../../../../test/holdNext';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { BioScreen } from './BioScreen';
@@ -27,7 +27,6 @@ const loadProfile = () =>
   });
 
 beforeEach(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs();
   await ada.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `Ada ${ada.id.slice(0, 8)}`, bio: 'Bends' });
   const brumo = createBrumoStore();
@@ -69,6 +68,7 @@ test('all fields are saved by one command, after the form has closed', async () 
 });
 
 test('changes that the server refuses are undone, and stay in the form with the reason', async () => {
+  allowLogged('username_taken');
   await (await localServices.signUp('bo')).command(ActionTypes.PROFILE_VIEW_UPDATE, { username: 'Bo Berg' });
   const { unmount } = open();
   write('Username', 'Bo Berg');
@@ -132,6 +132,7 @@ describe('photos', () => {
   });
 
   test('one that could not be uploaded disappears, on the server as well', async () => {
+    allowLogged('S3');
     open();
     await stageFault('PUT uploads/:token', { status: 403, times: 4 });
     press('Add a photo');

@@ -6,7 +6,6 @@ import { Text } from 'react-native';
 import { RequestFailure } from '@/api/http';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import { signInWithCustomToken } from '@/platform/authentication';
@@ -33,7 +32,6 @@ const GearList = ({ route }: { route: { params: unknown } }) => (
 let ada: Phone;
 let bert: Phone;
 beforeAll(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   ada = await actAs('ada');
   bert = await localServices.signUp('bert');
   await signInWithCustomToken(ada.session.firebaseToken ?? '');

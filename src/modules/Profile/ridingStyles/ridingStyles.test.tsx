@@ -3,13 +3,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
 import { Analytics, Prefixes } from '@/core/analytics';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle, Skill } from '@/model/records';
 import { searchService } from '@/shared/search/searchService';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { receivedCommands, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { RidingSkillsScreen } from './RidingSkillsScreen';
@@ -19,7 +19,6 @@ let store: ReturnType<typeof createBrumoStore>['store'];
 let ada: string;
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
   ada = (await actAs()).id;
   // Each test begins with an empty store.
   await AsyncStorage.clear();
@@ -87,6 +86,7 @@ test('riding styles that failed to load can be reloaded', async () => {
 const welder: Skill = { objectID: 'Welder', label: 'Welder', userGenerated: 0 };
 
 test('saved skills stay when the search fails', async () => {
+  allowLogged('Offline');
   store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [welder] }));
   jest.spyOn(searchService, 'search').mockRejectedValueOnce(new Error('Offline'));
   const isOpen = open('RidingSkills');

@@ -1,7 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
 import { currentToasts } from '@/shared/toasts/toasts';
@@ -15,10 +14,6 @@ import { DeleteAccountScreen } from './DeleteAccountScreen';
 import { UpdatePasswordScreen } from './UpdatePasswordScreen';
 
 const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
-beforeEach(() => {
-  jest.spyOn(logger, 'error').mockReturnValue();
-});
-
 async function open(name: string, route: 'UpdatePassword' | 'DeleleAccount') {
   const { session: ada } = await actAs(name);
   const { store } = createBrumoStore();

@@ -11,7 +11,6 @@ import { FeedbackScreen } from './FeedbackScreen';
 
 test('riders without an e-mail address can enter one, and feedback that was not sent stays in the form for a retry', async () => {
   const logged = jest.spyOn(logger, 'warn').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
   const ada = await actAs('ada');
   const { store } = createBrumoStore();
   store.dispatch(session.loginSuccess({ ...ada.session, user: { ...ada.session.user, email: '' } }));

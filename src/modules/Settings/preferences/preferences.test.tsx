@@ -1,6 +1,5 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { Themes } from '@/model/entities';
 import type { Phone } from '../../../../server/testServices';
@@ -14,7 +13,6 @@ import { NotificationSettingsScreen } from './NotificationSettingsScreen';
 let rider: Phone;
 
 beforeEach(async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   rider = await actAs();
 });
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { logger } from '@/core/logger';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import * as alerts from '@/platform/alerts';
 import { createListeners } from '@/platform/listeners';
 import * as location from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
+import { allowLogged } from '../../../../test/logged';
 import { mockAppState } from '../../../../test/mockAppState';
 import { renderInApp } from '../../../../test/render';
 import { withModals } from '../../../../test/withModals';
@@ -40,7 +40,6 @@ beforeEach(() => {
   answer = 'granted';
   requests = 0;
   close.mockClear();
-  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   jest.spyOn(recorder, 'getRide').mockImplementation(() => ride);
   jest.spyOn(recorder, 'subscribe').mockImplementation(listeners.subscribe);
   jest.spyOn(permissions, 'check').mockImplementation(async () => (requests ? answer : 'denied'));
@@ -150,6 +149,7 @@ test('no ride starts without the location permission, and an alert leads to the 
 });
 
 test('a ride is finished once, however often the button is pressed; after a failure it is still there', async () => {
+  allowLogged('No room left');
   const finish = jest.spyOn(recorder, 'finish').mockImplementation(doNothing);
   const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockReturnValue();
   const build = jest.spyOn(finished, 'buildFinishedRide').mockRejectedValueOnce(new Error('No room left'));

@@ -2,7 +2,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { UploadTypes } from '@/model/entities';
 import type { FinishedRide, LocalMedia, LocationFix, Post, RidePostData } from '@/model/records';
@@ -28,7 +27,6 @@ const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
 const countEvents = (event: string) => logEvent.mock.calls.filter(([name]) => name === event).length;
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn', 'info'] as const) jest.spyOn(logger, level).mockReturnValue();
   logEvent.mockClear();
   rider = await actAs();
   // Each test begins with an empty store.

@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { ActivityPrivacyMode, MediaStatus, PostType, UploadStatus, UploadTypes } from '@/model/entities';
 import type { Post } from '@/model/records';
@@ -29,7 +28,6 @@ beforeAll(async () => {
     snapshot: 'https://maps.example/static/path/auto/500x300',
   });
 });
-beforeEach(() => jest.spyOn(logger, 'error').mockReturnValue());
 
 const ridePost = () => localServices.services.tables.posts.find(({ ownerId }) => ownerId === ada.id) as Post;
 
@@ -39,8 +37,8 @@ async function open(phone: Phone, isAdmin = false) {
   await until(persistor.isRestored);
   store.dispatch(myProfile.updateMyProfile({ _id: phone.id, isAdmin }));
   openScreens(
-    { ActivityDetails },
-    [{ name: 'ActivityDetails', params: { activityId: ridePost().id } }],
+    { Notifications: null, ActivityDetails },
+    [{ name: 'Notifications' }, { name: 'ActivityDetails', params: { activityId: ridePost().id } }],
     store,
   );
   await until(() => screen.getByText('Over the pass'));

@@ -1,6 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import type { LocationFix } from '@/model/records';
 import type { Obstacle, RecordingNotification } from '@/platform/backgroundLocation';
+import { allowLogged } from '../../../../test/logged';
 import { TrackingStatus } from '../trackingSlice';
 
 const { TRACKING, PAUSED, AUTO_PAUSED } = TrackingStatus;
@@ -90,13 +91,13 @@ function rideTo(...seconds: number[]): Promise<void> {
 }
 
 beforeEach(() => {
-  for (const level of ['warn', 'error'] as const) jest.spyOn(console, level).mockReturnValue();
   const file = new File(Paths.document, 'ride-ada.jsonl');
   if (file.exists) file.delete();
   jest.setSystemTime(START);
 });
 
 test('the notification of a ride shows its status, and why positions may be missing', async () => {
+  allowLogged('Positions may not come');
   const recorder = await launch();
   await recorder.start();
   await rideTo(2);
@@ -123,6 +124,7 @@ test('the notification of a ride shows its status, and why positions may be miss
 });
 
 test('when Android kills Brumo during a ride, a notification says so, and the ride continues after the restart', async () => {
+  allowLogged('may not use the position');
   let recorder = await launch();
   await recorder.start();
   await rideTo(2, 4);

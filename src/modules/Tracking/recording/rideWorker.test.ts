@@ -3,7 +3,6 @@
 import { authenticate } from '@/api/session';
 import { connectSession } from '@/api/sessionConnection';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { localServices } from '../../../../test/localServices';
@@ -36,8 +35,6 @@ async function signOut(): Promise<void> {
 }
 
 test('a ride pauses when its rider logs out, is still there when they return, and is hidden from other riders', async () => {
-  // Leaving the push service always fails in tests.
-  jest.spyOn(logger, 'warn').mockReturnValue();
   for (const name of ['ada', 'tomas']) await localServices.signUp(name);
   jest.spyOn(backgroundLocation, 'start').mockResolvedValue();
   const stop = jest.spyOn(backgroundLocation, 'stop').mockResolvedValue();

@@ -5,7 +5,6 @@ import { Text } from 'react-native';
 import { outbox } from '@/api/outbox';
 import { outboxEntries } from '@/api/outboxEntries';
 import { createBrumoStore } from '@/appStore';
-import { logger } from '@/core/logger';
 import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { BlockedUsersList } from '@/modules/Profile/blocked/BlockedUsersList';
@@ -62,7 +61,6 @@ test('the posts of blocked riders, and of those who have blocked me, are removed
 });
 
 test('blocking a rider also unfollows them; it can be undone, unless the server refuses', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
   const store = await openStore();
   renderInApp(
@@ -94,7 +92,6 @@ test('blocking a rider also unfollows them; it can be undone, unless the server 
 });
 
 test('the empty list is shown only after the server has confirmed it', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const gina = await actAs('gina');
   const store = await openStore();
   store.dispatch(profileActionCreators.updateMyProfile({ _id: gina.id }));
