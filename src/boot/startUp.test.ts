@@ -15,6 +15,7 @@ import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
 import type { RootState } from '@/store/state';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
+import { allowLogged } from '../../test/logged';
 import { mockAppState } from '../../test/mockAppState';
 import { mockConnection } from '../../test/mockConnection';
 import { pause, until } from '../../test/until';
@@ -120,6 +121,7 @@ it('keeps a rider whom Firebase has lost, and signs them in to it again', async 
 it.each([403, 422])(
   'ends a refused session (%i), and sends after the next sign-in what the rider did before',
   async (status) => {
+    allowLogged('unauthorized');
     await signIn('ada', { accessToken: 'refused' });
     await stageFault('POST api/v1/session/token', { status });
     const change = createAction(ActionTypes.SAVE_SETTINGS, { theme: `after ${status}` });

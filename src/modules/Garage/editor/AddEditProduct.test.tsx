@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
+import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { GarageLocations } from '@/model/entities';
 import type { Product } from '@/model/records';

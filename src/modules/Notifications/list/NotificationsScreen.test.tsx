@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import * as api from '@/api/notifications';
 import { createBrumoStore } from '@/appStore';
+import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { NotificationCategories } from '@/model/notifications';
 import { SignedInRoutes } from '@/model/routes';
