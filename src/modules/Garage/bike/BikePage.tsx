@@ -10,8 +10,8 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { GearList } from '../lists/GearList';
 import { type LoadedList, useLoadedList } from '../lists/useLoadedList';
 import { countPhotos, getVisiblePhotos } from '../photos';
+import { BikeContext } from './BikeContext';
 import { BikeHeader } from './BikeHeader';
-import { BikeMenuButton } from './BikeMenuButton';
 import { BikeTabBar } from './BikeTabBar';
 import { PhotosList } from './PhotosList';
 
@@ -45,7 +45,7 @@ export function BikePage({ bike, profileId }: BikePageProps) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerRight: () => <BikeMenuButton profileId={profileId} productId={productId} />,
+      headerRight: () => <BikeContext profileId={profileId} productId={productId} />,
     });
     return () => navigation.setOptions({ headerRight: undefined });
   }, [navigation, profileId, productId]);

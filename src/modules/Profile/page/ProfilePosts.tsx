@@ -10,7 +10,7 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useCoverHeight } from './Cover';
-import { EmptyPosts } from './emptyLists';
+import { EmptyPostsComponent } from './emptyLists';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { useFetchProfile } from './useFetchProfile';
 
@@ -32,7 +32,7 @@ export function ProfilePosts({ profileId, error }: ProfileHeaderProps) {
       bufferEnabled={false}
       onManualRefresh={useFetchProfile(profileId)}
       ListHeaderComponent={<ProfileHeader profileId={profileId} error={error} />}
-      ListEmptyComponent={<EmptyPosts profileId={profileId} />}
+      ListEmptyComponent={<EmptyPostsComponent profileId={profileId} />}
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}
       coveredHeight={top + NAVIGATION_HEADER_HEIGHT}

@@ -15,7 +15,7 @@ interface EmptyListProps {
 }
 
 /** Shown when a rider has no posts. */
-export function EmptyPosts({ profileId }: EmptyListProps) {
+export function EmptyPostsComponent({ profileId }: EmptyListProps) {
   const navigation = useNavigation();
   const compose = () =>
     navigation.navigate(SignedInRoutes.Compose, {

@@ -29,7 +29,7 @@ export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   const matchRemaining = async () => {
     for (const [index, piece] of remaining) {
       if (timeout.signal.aborted) return;
-      pieces[index] = await matchPiece(piece, timeout.signal);
+      pieces[index] = await fetchSmoothedRoutes(piece, timeout.signal);
     }
   };
   await Promise.all(Array.from({ length: PARALLEL_REQUESTS }, matchRemaining));
@@ -37,7 +37,7 @@ export async function finishRoute(fixes: Fixes): Promise<Fixes> {
   return pieces.flat();
 }
 
-async function matchPiece(piece: Fixes, signal: AbortSignal): Promise<Fixes> {
+async function fetchSmoothedRoutes(piece: Fixes, signal: AbortSignal): Promise<Fixes> {
   if (piece.length < 2) return piece;
   try {
     const matched = await matchToRoads(

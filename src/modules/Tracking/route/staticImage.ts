@@ -12,12 +12,12 @@ export function genStaticImage(fixes: readonly LocationFix[]): string {
   if (!fixes.length) return '';
   const { STATIC_IMAGE_MAX_LENGTH: limit } = configService.unsafeConfig();
   // Each position takes at least two characters, so very long routes need not be encoded to know that they don't fit.
-  const url = fixes.length * 2 < limit ? writeUrl(fixes) : undefined;
+  const url = fixes.length * 2 < limit ? generateUrl(fixes) : undefined;
   if (url && url.length < limit) return url;
   return fixes.length > 1 ? genStaticImage(fixes.filter((_, index) => index % 2 === 0)) : '';
 }
 
-function writeUrl(fixes: readonly LocationFix[]): string {
+function generateUrl(fixes: readonly LocationFix[]): string {
   const { MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
   const points = fixes.map(({ coords: { latitude, longitude } }) => ({
     latitude: roundDegrees(latitude),

@@ -10,13 +10,13 @@ import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useDeleteProduct } from '../data/useDeleteProduct';
 
-interface BikeMenuButtonProps {
+interface BikeContextProps {
   profileId: string;
   productId: string;
 }
 
 /** Opens the menu of actions for the bike. */
-export function BikeMenuButton({ profileId, productId }: BikeMenuButtonProps) {
+export function BikeContext({ profileId, productId }: BikeContextProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(profileId);
   const { username } = useProfile(profileId).profile;
