@@ -11,8 +11,8 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall } from '@/shared/typography';
+import { NotificationAvatar } from './NotificationAvatar';
 import { NotificationColumn } from './NotificationColumn';
-import { NotificationPicture } from './NotificationPicture';
 import { notificationText } from './notificationText';
 import { useOpenNotification } from './useOpenNotification';
 
@@ -32,7 +32,7 @@ export function NotificationItem({ notification, backgroundColor }: Notification
   return (
     <Row style={{ backgroundColor, borderColor: isViewed ? border : deepBackground }}>
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
-        <NotificationPicture notification={notification} backgroundColor={backgroundColor} />
+        <NotificationAvatar notification={notification} backgroundColor={backgroundColor} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
           <ShowMoreText backgroundColor={backgroundColor}>
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}

@@ -13,9 +13,9 @@ import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { listStyles, useListStates } from '@/shared/lists/listStates';
 import { NewItemsButton } from '@/shared/lists/NewItemsButton';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
-import { NotificationRow } from './NotificationRow';
+import { NotificationItemWrap } from './NotificationItemWrap';
 import { SectionHeader } from './SectionHeader';
-import { type SectionTitle, withTitles } from './sections';
+import { applySections, type SectionTitle } from './sections';
 import { useNotifications } from './useNotifications';
 import { useOlderPages } from './useOlderPages';
 
@@ -29,7 +29,7 @@ export function NotificationsScreen() {
   const now = useNow(60_000);
   // Marking all as read would include new notifications that are not shown yet.
   const canMarkAll = newCount === 0 && shown.some(({ isViewed }) => !isViewed);
-  const rows = withTitles(shown, now, canMarkAll);
+  const rows = applySections(shown, now, canMarkAll);
 
   const states = useListStates({
     hasRows: rows.length > 0,
@@ -84,7 +84,7 @@ export function NotificationsScreen() {
 
 function renderRow({ item, index }: { item: SectionTitle | Notification; index: number }) {
   if ('section' in item) return <SectionHeader {...item} />;
-  const row = <NotificationRow notification={item} />;
+  const row = <NotificationItemWrap notification={item} />;
   // The first notification, below its section's header, shows the hint.
   if (index !== 1) return row;
   return (

@@ -13,7 +13,7 @@ export interface SectionTitle {
 }
 
 /** Inserts a header above the notifications of each section. */
-export function withTitles(
+export function applySections(
   notifications: readonly Notification[],
   now: number,
   canMarkAll: boolean,

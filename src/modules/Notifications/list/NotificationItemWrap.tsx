@@ -21,7 +21,7 @@ const OPEN_MS = 3_000;
 const FADE_MS = 100;
 
 /** A notification that can be deleted with a swipe. The rider can undo that for a moment. */
-export const NotificationRow = memo(({ notification }: { notification: Notification }) => {
+export const NotificationItemWrap = memo(({ notification }: { notification: Notification }) => {
   const { id, authorName, isViewed, isBeingDeleted = false } = notification;
   const { rowHighlighted, cardBackground } = useTheme();
   const backgroundColor = isViewed ? cardBackground : rowHighlighted;

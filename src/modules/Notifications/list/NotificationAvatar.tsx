@@ -37,7 +37,7 @@ interface Props {
 }
 
 /** Shows who a notification is about and what they did. Hidden from screen readers, since the text says the same. */
-export function NotificationPicture({ notification, backgroundColor }: Props) {
+export function NotificationAvatar({ notification, backgroundColor }: Props) {
   const { authorId, avatarUrl, authorAccountTypes, category, isViewed } = notification;
   const picture = { source: { uri: avatarUrl }, accountTypes: authorAccountTypes };
   const categoryIcon = Object.hasOwn(categoryIcons, category) ? categoryIcons[category] : undefined;
