@@ -35,7 +35,7 @@ export function Device() {
       ListHeaderComponent={
         <>
           <SectionHeader title={I18n.t(`${texts}.header.foundTitle`)} />
-          <Progress state={matchingState} hasMatches={matches.length > 0} onRetry={retry} />
+          <IngestStateMessaging state={matchingState} hasMatches={matches.length > 0} onRetry={retry} />
           <Matches riders={matches} source="device" />
           {namedContacts.length > 0 && <SectionHeader title={I18n.t(`${texts}.header.inviteTitle`)} />}
         </>
@@ -61,14 +61,14 @@ const SectionHeader = ({ title }: { title: string }) => (
   </StyledSectionListHeader>
 );
 
-interface ProgressProps {
+interface IngestStateMessagingProps {
   state: MatchingState;
   hasMatches: boolean;
   onRetry: () => void;
 }
 
 /** The progress of the search for riders. */
-function Progress({ state, hasMatches, onRetry }: ProgressProps) {
+function IngestStateMessaging({ state, hasMatches, onRetry }: IngestStateMessagingProps) {
   if (state === 'running') return <InlineLoader message={I18n.t(`${texts}.searching`)} />;
   if (state === 'failed') return <SearchFailed onRetry={onRetry} />;
   if (hasMatches) return null;

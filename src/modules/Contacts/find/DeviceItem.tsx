@@ -14,7 +14,7 @@ import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { getCrossPlatformEmailLink, getCrossPlatformSMSLink } from '@/shared/utilities/links';
 import { withName } from '@/shared/utilities/names';
-import { createInviteLink } from '../invite/createInviteLink';
+import { generateInviteLink } from '../invite/generateInviteLink';
 
 const texts = 'client.contacts.device';
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
@@ -40,7 +40,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   const inviteByMail = (address: string) => {
     contactsEvent.emailInvite().send();
     void invite(async () => {
-      const link = await createInviteLink(_id, 'invite-email');
+      const link = await generateInviteLink(_id, 'invite-email');
       const body = I18n.t(`${texts}.invite.email.body`, { username, link });
       return getCrossPlatformEmailLink(address, I18n.t(`${texts}.invite.email.subject`), body);
     });
@@ -48,7 +48,7 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   const inviteByText = (number: string) => {
     contactsEvent.smsInvite().send();
     void invite(async () => {
-      const link = await createInviteLink(_id, 'invite-sms');
+      const link = await generateInviteLink(_id, 'invite-sms');
       return getCrossPlatformSMSLink(number, I18n.t(`${texts}.invite.sms`, { username, link }));
     });
   };

@@ -26,7 +26,7 @@ const texts = 'client.contacts.facebook';
 const { setFacebookMatches, setLastSavedFacebookContact } = actionCreators;
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
 
-async function findFriends(token: FacebookToken): Promise<readonly RiderSummary[]> {
+async function saveFacebookFriends(token: FacebookToken): Promise<readonly RiderSummary[]> {
   type FriendsResponse = { readonly data?: readonly RiderSummary[] };
   const { data } = await createAction<FriendsResponse>(ActionTypes.SAVE_FACEBOOK_FRIENDS, { token });
   return data?.data ?? [];
@@ -58,7 +58,7 @@ export function Facebook() {
     notificationBar.clearError();
     contactsEvent.facebookSave().send();
     try {
-      const found = await findFriends(token);
+      const found = await saveFacebookFriends(token);
       if (found.length > 0) {
         store.dispatch(setFacebookMatches(found));
         contactsEvent.facebookMatchesFound().send();

@@ -17,7 +17,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { createInviteLink } from './createInviteLink';
+import { generateInviteLink } from './generateInviteLink';
 
 const texts = 'client.referrals';
 
@@ -31,7 +31,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
       const { origin = '' } = route.params ?? {};
       Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });
       const shared = await share({
-        url: await createInviteLink(me._id, 'invite-screen'),
+        url: await generateInviteLink(me._id, 'invite-screen'),
         title: I18n.t(`${texts}.inviteShareWidget.title`),
         message: I18n.t(`${texts}.inviteShareWidget.desc`, { username: me.username }),
       });

@@ -6,7 +6,7 @@ import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 type ReferralContext = 'invite-screen' | 'invite-email' | 'invite-sms';
 
 /** Creates an invitation link. It contains the id of the rider who sends it. */
-export function createInviteLink(profileId: string, context: ReferralContext): Promise<string> {
+export function generateInviteLink(profileId: string, context: ReferralContext): Promise<string> {
   const picture = deployment.settings.INVITE_PICTURE_URL;
   return dynamicLinks.createLinkTo().invite(profileId, context, {
     $og_title: I18n.t('client.referrals.shareLink.ogTitle'),
