@@ -69,17 +69,17 @@ function Riders({ query, eventId }: { query: string; eventId: string }) {
   );
 }
 
-interface RiderProps {
+interface RiderItemInviteProps {
   rider: ProfileSummary;
   eventId: string;
 }
 
-const RiderItemInvite = memo(function Rider({ rider, eventId }: RiderProps) {
+const RiderItemInvite = memo(function RiderItemInvite({ rider, eventId }: RiderItemInviteProps) {
   if (useIsBlocked(rider._id)) return null;
   return <RiderItem rider={toRider(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />;
 });
 
-function InviteButton({ rider, eventId }: RiderProps) {
+function InviteButton({ rider, eventId }: RiderItemInviteProps) {
   const update = useOptimisticUpdate();
   const invitation = invitationTo(eventId, rider._id);
   const isInvited = useAppSelector(invitation.read);

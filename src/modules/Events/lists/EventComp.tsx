@@ -20,7 +20,7 @@ import { useEventImage } from '../useEventImage';
 export const useTileHeight = (): number => Math.max(140, Math.round(useWindowBreadth() / 3));
 
 /** An event as a picture with its name and date. It fills the available width. */
-export const EventComp = memo(function EventTile({ event }: { event: Event }) {
+export const EventComp = memo(function EventComp({ event }: { event: Event }) {
   const navigation = useNavigation();
   const formatDate = useFormatDate();
   const { id: eventId, title, startDate, status } = event;
