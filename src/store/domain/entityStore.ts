@@ -75,17 +75,19 @@ export const actionCreators = {
   updateEntities,
   updateSingleEntity,
   removeEntities,
-  markDeleted,
   updateComments: updateEntities('comments'),
-  updateLikes: updateEntities('likes'),
   updateNotifications: updateEntities('notifications'),
-  updateComment: updateSingleEntity('comments'),
-  removeProfiles: removeEntities('profiles'),
   removePosts: removeEntities('posts'),
-  removeLikes: removeEntities('likes'),
   removeComments: removeEntities('comments'),
   removeEvents: removeEntities('events'),
+
+  // Nothing uses these.
+  markDeleted,
   markCommentDeleted: markDeleted('comments'),
+  updateComment: updateSingleEntity('comments'),
+  updateLikes: updateEntities('likes'),
+  removeLikes: removeEntities('likes'),
+  removeProfiles: removeEntities('profiles'),
   updateEntity,
 };
 

@@ -123,6 +123,8 @@ export const actionCreators = {
     type: actionTypeKeys.UPDATE_PINNED_KEYS,
     payload: { namespace, keys },
   }),
+
+  // Nothing uses these: pinning a post sets the whole list.
   addPinnedKeys: (namespace: string, keys?: Keys) => ({
     type: actionTypeKeys.ADD_PINNED_KEYS,
     payload: { namespace, keys },
