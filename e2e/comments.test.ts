@@ -53,7 +53,7 @@ it('comments on a post and mentions a rider, in spite of a server that refuses a
   expect(phone.services.tables.comments.get(comment?.id ?? '')).toBeUndefined();
 });
 
-it('keeps the drafts that were begun in two tabs of a browser', async () => {
+it('keeps the drafts that were begun in two tabs of a browser, and no comment that is deleted in one', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   const other = await page.context().newPage();
@@ -72,4 +72,19 @@ it('keeps the drafts that were begun in two tabs of a browser', async () => {
   await page.reload();
   await open(page, 0);
   expect(await field(page).inputValue()).toBe('Draft 0');
+
+  const send = (tab: Page) => tab.getByRole('button', { name: 'Post', exact: true }).click();
+  const unsent = (tab: Page) => tab.getByRole('button', { name: /^Not sent/ });
+  await phone.stageFault(ActionTypes.SAVE_COMMENT, { status: 403 });
+  await send(page);
+  await unsent(page).waitFor();
+  await other.reload();
+  await open(other, 0);
+  await unsent(other).waitFor();
+  await unsent(page).click();
+  await page.getByRole('button', { name: 'Delete' }).last().click();
+  await unsent(other).waitFor({ state: 'detached' });
+  await field(other).pressSequentially('From the other tab');
+  await send(other);
+  await page.waitForFunction(() => localStorage.outbox === '[]');
 });

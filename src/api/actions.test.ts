@@ -116,7 +116,7 @@ test('the last of several changes counts, even if it equals the first, whose res
   expect(localServices.services.tables.events.get('soup')?.title).toBe('one');
 });
 
-const { SKILL_CUSTOM_ADD, PROFILE_VIEW_UPDATE } = ActionTypes;
+const { SKILL_CUSTOM_ADD, PROFILE_VIEW_UPDATE, UPDATE_EVENT } = ActionTypes;
 test.each<[string, ActionTypes, readonly Partial<Fault>[], boolean]>([
   [
     'a new skill that the server has already',
@@ -126,6 +126,7 @@ test.each<[string, ActionTypes, readonly Partial<Fault>[], boolean]>([
   ],
   ['a new skill at the first try', SKILL_CUSTOM_ADD, [{ status: 409 }], false],
   ['a profile whose id is known', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409 }], true],
+  ['an event that is over', UPDATE_EVENT, [{ drop: 'request' }, { status: 409, times: 2 }], false],
   ['a taken name', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409, times: 2 }], false],
 ])('a conflict after a lost response: %s', async (_, type, faults, isAccepted) => {
   for (const fault of faults) await stageFault(type, fault);

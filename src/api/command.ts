@@ -3,7 +3,7 @@ import { Paths } from '@/model/paths';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
 import { http, NOT_ALLOWED, RequestFailure } from './http';
-import { isOneTime } from './oneTimeCommands';
+import { isRepeatable } from './oneTimeCommands';
 import shortId from './shortId';
 import { v2ApiUrl } from './urls';
 
@@ -47,8 +47,8 @@ export async function postCommand<Data>(command: ActionEnvelope): Promise<Action
   } catch (error) {
     if (!isFinalRefusal(error)) triedIds.add(id);
     if (!triedIds.has(id) || statusOf(error) !== CONFLICT) throw error;
-    if (isOneTime(action)) return { id };
-    // The conflict may also be another one, such as a name that is taken. A new id shows which it is.
+    if (!isRepeatable(action)) return { id };
+    // The conflict may also be another one: a name is taken, or an event is over. A new id shows which it is.
     return post({ ...command, id: shortId() });
   }
 }

@@ -231,21 +231,18 @@ function handleResponse(entry: QueuedCommand, result: ActionResult): void {
 function handleRefusal(entry: QueuedCommand, error: unknown): void {
   const { id, action } = entry.command;
   reportFailedAction(error, action);
-  // The rider has deleted it meanwhile.
-  if (!outboxEntries.all().some(isSame(entry))) return;
   const caller = takeCaller(id);
+  const wasRemoved = !outboxEntries.all().some((other) => other.command.id === id);
   if (ruleOf(entry)?.isWritten) mark(entry, { isRefused: true });
   else outbox.remove(id);
   if (caller) caller.reject(error);
-  else notifyRefusal(error);
+  // The rider needs no message about something that they have deleted meanwhile.
+  else if (!wasRemoved) notifyRefusal(error);
 }
 
-const isSame =
-  ({ command: { id } }: QueuedCommand) =>
-  ({ command }: QueuedCommand) =>
-    command.id === id;
-
-function mark(entry: QueuedCommand, state: Partial<QueuedCommand>): void {
-  const all = outboxEntries.all();
-  outboxEntries.change(all.map((other) => (isSame(entry)(other) ? { ...other, ...state } : other)));
+/** Finds the entry by its id, since another tab may have replaced it. */
+function mark({ command: { id } }: QueuedCommand, state: Partial<QueuedCommand>): void {
+  outboxEntries.change(
+    outboxEntries.all().map((other) => (other.command.id === id ? { ...other, ...state } : other)),
+  );
 }

@@ -1,6 +1,7 @@
 /**
  * The `type` of a command: everything that is sent to the actions endpoint. `src/api/outboxRules.ts` names those that
- * wait for a connection, and `server/features` handles them.
+ * wait for a connection, `src/api/oneTimeCommands.ts` those that must take effect only once, and `server/features`
+ * handles them.
  */
 export enum ActionTypes {
   // Likes, comments, follows, reports and the rider's own account

@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { markAsTried } from '@/api/command';
 import { draftKey } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
 import { saveMessageDraft } from './messageDraft';
@@ -12,7 +13,7 @@ interface EarlierDraft {
 
 /**
  * Earlier versions kept unsent messages in the draft: this moves the rider's ones to the outbox. They keep their ids,
- * so that the server ignores those that it has already.
+ * because some may have arrived.
  */
 export function sendEarlierDrafts(store: Store<RootState>): void {
   const { auth, drafts } = store.getState();
@@ -23,7 +24,10 @@ export function sendEarlierDrafts(store: Store<RootState>): void {
     const { text, unseen } = form as EarlierDraft;
     if (!unseen) continue;
     saveMessageDraft(store, partner, text);
-    for (const message of unseen)
-      if (!message.isTaken) void sendMessage(store, partner, message.text, message._id);
+    for (const { _id, text, isTaken } of unseen) {
+      if (isTaken) continue;
+      markAsTried(_id);
+      void sendMessage(store, partner, text, _id);
+    }
   }
 }
