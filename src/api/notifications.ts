@@ -2,7 +2,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import { ActionTypes } from '@/model/commands';
 import { Paths } from '@/model/paths';
-import type { Notification } from '@/model/records';
+import type { Notification, PageCursor } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
 import { http } from './http';
 import { startupCache } from './startupCache';
@@ -20,11 +20,11 @@ export async function fetchUnreadCount(): Promise<number> {
 interface NotificationsPage {
   readonly data: readonly Notification[];
   /** Lead to the pages before and after this one. */
-  readonly cursors: { readonly before?: string; readonly after?: string };
+  readonly cursors: PageCursor;
 }
 
 export async function fetchNotifications(
-  params: { readonly limit?: number; readonly before?: string; readonly after?: string } = {},
+  params: PageCursor & { readonly limit?: number } = {},
 ): Promise<NotificationsPage> {
   const { data } = await http.get<NotificationsPage>(v2ApiUrl + Paths.NOTIFICATIONS, {
     params: { limit: 25, ...params },

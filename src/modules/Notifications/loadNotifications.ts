@@ -1,8 +1,9 @@
 import { fetchNotifications, markAllAsRead } from '@/api/notifications';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
+import type { PageCursor } from '@/model/records';
 import { actionCreators as domain } from '@/store/domain/entityStore';
-import { normalize } from '@/store/domain/lists';
+import { generateList, normalize } from '@/store/domain/lists';
 import { actionCreators as records } from '@/store/domain/notifications';
 import type { useAppStore } from '@/store/hooks';
 import { actionCreators as list, type NotificationsState } from './notificationsSlice';
@@ -18,12 +19,12 @@ export const isLoaded = ({ keys, cursors }: NotificationsState): boolean =>
  * start, to include what the rider has read or deleted on another device.
  */
 export async function loadLatest(store: Store, isReload = false): Promise<void> {
-  const { before } = store.getState().notifications.cursors;
+  const { before } = cursorsOf(store);
   const newestCursor = isReload ? undefined : before;
   const page = await fetchPage(newestCursor ? { before: newestCursor } : {});
   // Another response has changed the list meanwhile. This one may contain more, so whatever is still missing is
   // requested.
-  if (store.getState().notifications.cursors.before !== before) return loadLatest(store, isReload);
+  if (cursorsOf(store).before !== before) return loadLatest(store, isReload);
   store.dispatch(domain.updateNotifications(page.entities));
   // When there is more than one page of newer notifications, prepending the first would leave a gap.
   const isAdjacent = newestCursor && !page.cursors.after;
@@ -31,12 +32,26 @@ export async function loadLatest(store: Store, isReload = false): Promise<void> 
 }
 
 export async function loadOlder(store: Store): Promise<void> {
-  const { after } = store.getState().notifications.cursors;
+  const { after } = cursorsOf(store);
   if (!after) return;
   const page = await fetchPage({ after });
-  if (store.getState().notifications.cursors.after !== after) return;
+  if (cursorsOf(store).after !== after) return;
   store.dispatch(domain.updateNotifications(page.entities));
   store.dispatch(list.appendKeys(page.keys, page.cursors));
+}
+
+/**
+ * The cursors for newer and for older notifications. Where the server has sent none, the time of the newest and of the
+ * oldest one in the list takes its place.
+ */
+function cursorsOf(store: Store): PageCursor {
+  const { notifications, domain } = store.getState();
+  const { before, after } = notifications.cursors;
+  const loaded = generateList(notifications.keys, domain.notifications);
+  return {
+    before: before || loaded[0]?.createdAt,
+    after: after === null ? null : after || loaded.at(-1)?.createdAt,
+  };
 }
 
 /** Counts how often the rider has marked all as read. */
@@ -49,8 +64,12 @@ async function fetchPage(cursor: Parameters<typeof fetchNotifications>[0]) {
   // The page may be from before all notifications were marked as read.
   if (before !== timesMarkedAsRead) return fetchPage(cursor);
   const { keys, entities } = normalize(data);
-  // The server may omit the cursor when there is nothing older.
-  return { keys: keys.filter(Boolean), entities, cursors: { ...cursors, after: cursors?.after || null } };
+  // Nothing is older than an empty page, whatever its cursors say.
+  return {
+    keys: keys.filter(Boolean),
+    entities,
+    cursors: data.length > 0 ? { ...cursors } : { ...cursors, after: null },
+  };
 }
 
 export async function markAllNotificationsAsRead({ dispatch }: Store): Promise<void> {

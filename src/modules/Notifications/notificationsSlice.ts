@@ -1,3 +1,4 @@
+import type { PageCursor } from '@/model/records';
 import { concat, prepend } from '@/store/domain/keyLists';
 
 declare module '@/store/state' {
@@ -9,14 +10,9 @@ declare module '@/store/state' {
 export interface NotificationsState {
   /** The ids of the loaded notifications, newest first. */
   readonly keys: readonly string[];
-  readonly cursors: NotificationCursors;
+  /** The server's cursors for both ends. `after` is `null` once the oldest notification is loaded. */
+  readonly cursors: PageCursor;
   readonly suppressor: NotificationSuppressor;
-}
-
-/** Cursors at both ends of the loaded part. `after` is `null` once the oldest notification is loaded. */
-interface NotificationCursors {
-  readonly before?: string | null;
-  readonly after?: string | null;
 }
 
 /** Push messages that are not shown because the rider is looking at their content. */
@@ -41,15 +37,15 @@ export const actionTypeKeys = {
 } as const;
 
 export const actionCreators = {
-  appendKeys: (keys: readonly string[], cursors?: NotificationCursors) => ({
+  appendKeys: (keys: readonly string[], cursors?: PageCursor) => ({
     type: actionTypeKeys.APPEND_KEYS,
     payload: { keys, cursors },
   }),
-  prependKeys: (keys: readonly string[], cursors?: NotificationCursors) => ({
+  prependKeys: (keys: readonly string[], cursors?: PageCursor) => ({
     type: actionTypeKeys.PREPEND_KEYS,
     payload: { keys, cursors },
   }),
-  setKeys: (keys: readonly string[], cursors: NotificationCursors) => ({
+  setKeys: (keys: readonly string[], cursors: PageCursor) => ({
     type: actionTypeKeys.SET_KEYS,
     payload: { keys, cursors },
   }),

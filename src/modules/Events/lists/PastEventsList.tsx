@@ -36,7 +36,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
         )
       }
       onLoadMore={({ after } = {}) =>
-        addEvents(namespace, fetchCompletedUserReservations(profileId, { after }))
+        addEvents(namespace, fetchCompletedUserReservations(profileId, { after: after || undefined }))
       }
       ListEmptyComponent={<NoEvents />}
       contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}

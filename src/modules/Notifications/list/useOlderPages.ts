@@ -10,7 +10,7 @@ export function useOlderPages() {
   const [error, setError] = useState<unknown>();
 
   async function load() {
-    if (isLoading || !store.getState().notifications.cursors.after) return;
+    if (isLoading || store.getState().notifications.cursors.after === null) return;
     setLoading(true);
     setError(undefined);
     try {
