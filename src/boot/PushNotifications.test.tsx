@@ -66,6 +66,11 @@ test.each<[string, PushMessage, { isShown?: boolean; isCounted?: boolean; isRead
     { isRead: true },
   ],
   ['without words', { data: { channels: 'likes', isVisible: 'true' } }, { isCounted: true }],
+  [
+    'with an empty list of channels',
+    { notification: words, data: { channels: '', isVisible: 'true' } },
+    { isShown: true, isCounted: true },
+  ],
   ['without a channel', { notification: words, data: { isVisible: 'true' } }, {}],
   ['without anything', {}, {}],
 ])('a message arrives in front: %s', async (_, message, { isShown, isCounted, isRead }) => {
@@ -78,11 +83,15 @@ test.each<[string, PushMessage, { isShown?: boolean; isCounted?: boolean; isRead
 });
 
 test.each<[string, PushMessage['data'], unknown[]]>([
-  ['a post', { route: 'Post', postId: '7', id: 'a', foreign: 'x' }, ['Post', { postId: '7' }]],
+  [
+    'a ride',
+    { route: 'ActivityDetails', activityId: '7', id: 'a', foreign: 'x' },
+    ['ActivityDetails', { activityId: '7' }],
+  ],
   [
     'a club post, with what it says of the club',
-    { route: 'Post', postId: '7', _id: 'c', name: 'Owls', isPrivate: 'false', id: 'b' },
-    ['Post', { postId: '7', club: expect.objectContaining({ _id: 'c', name: 'Owls', isPrivate: false }) }],
+    { route: 'Post', postId: '7', ownerId: 'c', name: 'Owls', isPrivate: 'false', id: 'b' },
+    ['Post', { postId: '7', ownerId: 'c', club: { name: 'Owls', isPrivate: false, ownedByMe: false } }],
   ],
   ['no post', { route: 'Post', id: 'c' }, []],
   ['a screen of another version', { route: 'Garage3D', id: 'd' }, []],

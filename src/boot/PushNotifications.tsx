@@ -52,9 +52,9 @@ export function PushNotifications() {
   const receive = useEffectEvent(({ data, notification }: PushMessage) => {
     const { notifications } = store.getState();
     const channels = channelsOf(data);
-    if (channels.some((channel) => notifications.suppressor.channels.includes(channel))) {
+    if (channels?.some((channel) => notifications.suppressor.channels.includes(channel))) {
       if (data?.id) markAsRead(data.id);
-    } else if (channels.length > 0) {
+    } else if (channels) {
       if (isListed(data)) serverCount.adjust((count) => count + 1);
       show(notification, data).catch(logger.warn);
     }

@@ -8,15 +8,17 @@ type PushData = NonNullable<PushMessage['data']>;
 export const pushDestination = ({ route, ...params }: PushData): Destination | undefined =>
   parseDestination(route, { ...params, club: clubOf(params) });
 
-/** A few fields of the club, taken from the message: the screen may not be allowed to read the club itself. */
-function clubOf(data: PushData) {
-  const { _id, name, isPrivate } = data;
-  return _id && name ? { ...data, isPrivate: isPrivate === 'true' } : undefined;
+/**
+ * The fields of the club that a message is about stand among its others. The screen may not be allowed to read the club
+ * itself.
+ */
+function clubOf({ id, channels, postId, ownerId, postType, clubId, tabKey, ...club }: PushData) {
+  return { ...club, isPrivate: club.isPrivate === 'true', ownedByMe: club.ownedByMe === 'true' };
 }
 
-/** The keys of the notification channels that a message belongs to. */
-export const channelsOf = (data: PushData | undefined): readonly string[] =>
-  data?.channels?.split(',').filter(Boolean) ?? [];
+/** The keys of the notification channels that a message belongs to. Without the field, the message is not for riders. */
+export const channelsOf = (data: PushData | undefined): readonly string[] | undefined =>
+  data?.channels?.split(',');
 
 /** Whether the message also has an entry in the rider's list of notifications. */
 export const isListed = (data: PushData | undefined): boolean => data?.isVisible === 'true';

@@ -46,9 +46,9 @@ function LoadedPost({ postId, postType, club }: SignedInParams['Post']) {
   if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
   if (!visiblePost) return <NotFound type={post.data?.type ?? postType} />;
   if (!isClubPost(visiblePost.data.type)) return <Page post={visiblePost} />;
-  return (
-    <ClubPost post={visiblePost} fallbackClub={club?._id === visiblePost.locationId ? club : undefined} />
-  );
+  // A push message may describe the club without its id, or not at all.
+  const fallbackClub = club?.name ? { ...club, _id: visiblePost.locationId ?? '' } : undefined;
+  return <ClubPost post={visiblePost} fallbackClub={fallbackClub} />;
 }
 
 interface ClubPostProps {
