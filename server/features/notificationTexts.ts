@@ -72,7 +72,10 @@ export const englishTexts: ReadonlyMap<string, string> = new Map([
   }),
 ]);
 
-/** The text in the rider's list, after the author's name. */
+/** Whether a text continues its author's name, as in "liked your post". Those begin in lower case, unlike sentences. */
+export const continuesName = (key = ''): boolean => /^\p{Lowercase}/u.test(englishTexts.get(key) ?? '');
+
+/** The text in the rider's list. */
 export function listText({ notifications }: Texts, key: NotificationKey): string {
   return asText(key.split('.').reduce<unknown>((section, name) => asRecord(section)[name], notifications));
 }

@@ -76,6 +76,27 @@ test('notifications of a blocked rider are hidden', async () => {
   expect((await ada.request('GET v2/notifications/count')).body).toEqual({ count: 0 });
 });
 
+test('a name stands only before texts that continue it, and blocked riders are hidden either way', async () => {
+  brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });
+  like();
+  brumo.advanceTime(1_000);
+  notify(brumo.services, {
+    to: ada.id,
+    author: bob.id,
+    key: 'clubs.promoted',
+    data: { club: 'Night Owls' },
+    category: NotificationCategories.club,
+    channels: [],
+  });
+  const { data } = await page();
+  expect(data.map(({ authorName, body }) => [authorName, body])).toEqual([
+    [undefined, "You've been made a moderator of Night Owls"],
+    ['Bob', 'liked your ride'],
+  ]);
+  await ada.command(ActionTypes.BLOCK, { sink: bob.id });
+  expect((await page()).data).toEqual([]);
+});
+
 test('the title of a push message is the name of the rider who caused it', () => {
   const send = jest.spyOn(brumo.services.pushes, 'send');
   brumo.services.tables.profiles.update(bob.id, { username: 'Bob' });

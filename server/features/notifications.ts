@@ -12,7 +12,13 @@ import type { StoredNotification } from '../core/tables';
 import { type Language, textsIn } from '../core/texts';
 import { avatarOf } from './avatars';
 import { getLocalizedNotification } from './getLocalizedNotification';
-import { fillInNotification, listText, type NotificationKey, type TextValues } from './notificationTexts';
+import {
+  continuesName,
+  fillInNotification,
+  listText,
+  type NotificationKey,
+  type TextValues,
+} from './notificationTexts';
 import { canSee } from './visibleRiders';
 
 export const notifications: Feature = {
@@ -132,7 +138,10 @@ export function listEntry(
   };
 }
 
-/** Push texts only exist in English. In other languages a push message uses the text of the list. */
+/**
+ * Push texts only exist in English. In other languages a push message uses the text of the list, below the author's name
+ * if it continues that.
+ */
 function pushTextsIn(
   language: Language = 'en',
   key: NotificationKey,
@@ -140,7 +149,8 @@ function pushTextsIn(
 ) {
   if (language === 'en') return undefined;
   const texts = textsIn(language);
-  return { title: data.username, body: fillInNotification(listText(texts, key), data, texts) };
+  const body = fillInNotification(listText(texts, key), data, texts);
+  return continuesName(`server.notifications.${key}`) ? { title: data.username, body } : { body };
 }
 
 /** Leaves out notifications from riders who were blocked since. */
@@ -153,13 +163,17 @@ const unreadCount = (services: Services, rider: string) => ({
   count: notificationsOf(services, rider).filter(({ isViewed }) => !isViewed).length,
 });
 
-/** Adds the author's current name and picture. */
-function withAuthor(services: Services, { to: _, ...notification }: StoredNotification): Notification {
-  const author = notification.authorId && services.tables.profiles.get(notification.authorId);
-  if (!author) return notification;
+/**
+ * Adds the author's current picture, and the name if the text continues it: the application puts the name of the
+ * author before every text.
+ */
+function withAuthor(services: Services, { to: _, ...stored }: StoredNotification): Notification {
+  const { authorId, ...notification } = stored;
+  const author = authorId && services.tables.profiles.get(authorId);
+  if (!author) return stored;
   return {
     ...notification,
-    authorName: author.username,
+    ...(continuesName(stored.localized?.key) && { authorId, authorName: author.username }),
     authorAccountTypes: author.accountTypes,
     avatarUrl: avatarOf(services, author._id),
   };

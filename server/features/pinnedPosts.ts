@@ -29,7 +29,9 @@ export const pinnedPosts: Feature = {
           changePost(services, other.id, { pinned: undefined });
       changePost(services, id, { pinned: { isPinned: true, expiresAt: null, maxImpressions: null } });
       if (!locationId) return;
-      notifyClub(services, requireActiveClub(services, locationId, rider), membersOf(services, locationId), {
+      const others = membersOf(services, locationId).filter((member) => member !== rider);
+      notifyClub(services, requireActiveClub(services, locationId, rider), others, {
+        author: ownerId,
         key: 'clubs.pinned',
         data: { authorName: services.tables.profiles.get(ownerId)?.username ?? '' },
         route: SignedInRoutes.Post,
