@@ -1,3 +1,5 @@
+// biome-ignore lint/style/noRestrictedImports: the application decides which screens a notification can open
+import { parseDestination } from '@/shared/navigation/destinations';
 import { DomainObjects } from '../../src/model/entities';
 import { mentionsRegx, parseId, toEntityType } from '../../src/model/mentions';
 import { type RunningServices, startServices } from '../services';
@@ -79,6 +81,11 @@ test('everything refers to what is there, and nobody did anything before they jo
       `Comments on ${title}`,
     );
   }
+  for (const { body, navigationRoute, navigationParams } of tables.notifications.values())
+    check(
+      Boolean(parseDestination(navigationRoute, navigationParams)),
+      `The notification "${body}" opens nothing`,
+    );
   expect(faults).toEqual([]);
 });
 

@@ -79,7 +79,8 @@ interface Thread {
   /** The word for it in notifications. */
   readonly domain: string;
   readonly route: SignedInRoutes;
-  readonly params: Readonly<Record<string, string>>;
+  /** The parameters of the screen that shows a comment. */
+  readonly paramsFor: (comment: string) => Readonly<Record<string, string>>;
   isReadableBy(rider: string): boolean;
 }
 
@@ -92,7 +93,7 @@ function findThread(services: Services, rider: string, type: Comment['threadType
       ownerId,
       domain: PostType.Event,
       route: SignedInRoutes.EventDetails,
-      params: { eventId: id },
+      paramsFor: () => ({ eventId: id }),
       isReadableBy: () => true,
     };
   }
@@ -105,7 +106,7 @@ function findThread(services: Services, rider: string, type: Comment['threadType
     type: data.type,
     domain: domainOf(post),
     route: SignedInRoutes.Comments,
-    params: routeTo(post),
+    paramsFor: (comment) => ({ ...routeTo(post), anchor: comment }),
     isReadableBy: (reader) => postsFor(services, reader).isListed(post),
   };
 }
@@ -146,7 +147,7 @@ function notifyThread(services: Services, thread: Thread, comment: Comment): voi
     author,
     category: NotificationCategories.comment,
     route,
-    params: { ...thread.params, anchor: comment.id },
+    params: thread.paramsFor(comment.id),
     channels: [channels.comments(), channels.post(id), `${ChannelDomains.comments}-${id}`],
   };
   notify(services, { ...notification, to: ownerId, key: 'comments.toThreadOwner', data: { domain, text } });
