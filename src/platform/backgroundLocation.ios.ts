@@ -29,7 +29,7 @@ export const backgroundLocation: BackgroundLocation = {
     return Location.startLocationUpdatesAsync(TASK, {
       accuracy: Location.Accuracy.High,
       // In metres.
-      distanceInterval: 12,
+      distanceInterval: 10,
       activityType: Location.ActivityType.AutomotiveNavigation,
       pausesUpdatesAutomatically: false,
       showsBackgroundLocationIndicator: true,

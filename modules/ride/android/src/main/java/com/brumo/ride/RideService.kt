@@ -95,7 +95,8 @@ class RideService : Service() {
   @SuppressLint("MissingPermission") // `start` checks it.
   private fun requestUpdates() {
     val request = LocationRequest.Builder(Priority.PRIORITY_HIGH_ACCURACY, INTERVAL_MS)
-      .setMinUpdateIntervalMillis(INTERVAL_MS)
+      // Takes positions that come earlier too, for instance because another application asks for them.
+      .setMinUpdateIntervalMillis(0)
       .setMaxUpdateDelayMillis(INTERVAL_MS)
       .setMinUpdateDistanceMeters(DISTANCE_M)
       .build()
