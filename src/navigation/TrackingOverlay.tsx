@@ -9,7 +9,14 @@ import { BackIcon } from '@/shared/navigation/BackIcon';
 import { useAppSelector } from '@/store/hooks';
 import { lazyScreens } from './lazyScreens';
 
-const cockpit = lazyScreens(() => import('@/modules/Tracking/cockpit/Cockpit'));
+const cockpit = lazyScreens(async () => {
+  // The form for a finished ride is loaded too: there may be no connection at the end of the ride.
+  const [screens] = await Promise.all([
+    import('@/modules/Tracking/cockpit/Cockpit'),
+    import('@/modules/Tracking/screens'),
+  ]);
+  return screens;
+});
 const Cockpit = cockpit.screen('Cockpit');
 
 /** The map and figures of the ride that is being recorded, over all screens. Recording continues when this is closed. */
