@@ -122,7 +122,7 @@ test('the map moves a selected event out from under the cards, and follows from 
 });
 
 test('while a place is being chosen there are no cards, and the events in view are loaded afterwards', async () => {
-  const { rerender, store } = await open();
+  const { rerender, store, unmount } = await open();
   await tap(HIGH);
   rerender(element({ isMarkerSelectionDisabled: true, isRefreshDisabled: true }));
   await tap(LOW);
@@ -136,6 +136,12 @@ test('while a place is being chosen there are no cards, and the events in view a
   await until(() => expect(pins()).toEqual(['far']));
   // Events far away have been removed from the store.
   expect(Object.keys(store.getState().domain.events)).toEqual(['far']);
+
+  // These arrive when the map has been closed.
+  await moveMap([14, 44], true);
+  unmount();
+  await get.mock.results.at(-1)?.value;
+  expect(Object.keys(store.getState().domain.events)).toEqual([]);
 });
 
 test('events that the map no longer needs stay in the lists that show them', async () => {

@@ -25,6 +25,7 @@ export function useEventLoader() {
   const [error, setError] = useState<unknown>();
   const latestBounds = useRef<MapBounds>(undefined);
   const mapEvents = useRef(new Map<string, Event>());
+  const isOpen = useRef(false);
 
   function unsubscribe(isUnneeded: (event: Event) => boolean): void {
     const unneeded = [...mapEvents.current.values()].filter(isUnneeded).map(({ id }) => id);
@@ -32,13 +33,21 @@ export function useEventLoader() {
     if (unneeded.length > 0) dispatch(domainActionCreators.removeEvents(SUBSCRIBER, unneeded));
   }
   const unsubscribeAll = useEffectEvent(() => unsubscribe(() => true));
-  useEffect(() => () => unsubscribeAll(), []);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      unsubscribeAll();
+    };
+  }, []);
 
   async function load(bounds: MapBounds): Promise<void> {
     latestBounds.current = bounds;
     setState('loading');
     const nextState = await fetchEventsWithBounds({ bounds }).then(
       ({ data }): LoadingState => {
+        // Nothing would remove the events from the store again.
+        if (!isOpen.current) return 'loaded';
         const { entities } = normalize(data.data);
         dispatch(actionCreators.updateEvents(entities, SUBSCRIBER));
         for (const event of Object.values(entities)) mapEvents.current.set(event.id, event);
