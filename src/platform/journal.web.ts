@@ -2,7 +2,10 @@ import type { openJournal as openJournalOnPhone } from './journal';
 
 const ENTRIES = 'entries';
 
-/** Stores the entries in IndexedDB under ascending keys. */
+/**
+ * Stores the entries in IndexedDB under ascending keys. The database exists only while there are entries: its name may
+ * say who has used this browser.
+ */
 export const openJournal: typeof openJournalOnPhone = (name) => {
   let database: Promise<IDBDatabase> | undefined;
 
@@ -18,6 +21,8 @@ export const openJournal: typeof openJournalOnPhone = (name) => {
 
   return {
     async read() {
+      // Opening it would create it.
+      if (!(await indexedDB.databases()).some((existing) => existing.name === name)) return [];
       const reading = (await open()).transaction(ENTRIES).objectStore(ENTRIES).getAll();
       return new Promise((resolve, reject) => {
         reading.onsuccess = () => resolve(reading.result);
@@ -28,7 +33,12 @@ export const openJournal: typeof openJournalOnPhone = (name) => {
       change(await open(), (store) => {
         for (const entry of entries) store.add(entry);
       }),
-    clear: async () => change(await open(), (store) => store.clear()),
+    async clear() {
+      const closing = database;
+      database = undefined;
+      (await closing)?.close();
+      await deleteDatabase(name);
+    },
   };
 };
 
@@ -37,10 +47,24 @@ function openDatabase(name: string, onClose: () => void): Promise<IDBDatabase> {
     const opening = indexedDB.open(name, 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore(ENTRIES, { autoIncrement: true });
     opening.onsuccess = () => {
-      opening.result.onclose = onClose;
-      resolve(opening.result);
+      const database = opening.result;
+      database.onclose = onClose;
+      // Another tab deletes the database, and has to wait until it is closed here.
+      database.onversionchange = () => {
+        database.close();
+        onClose();
+      };
+      resolve(database);
     };
     opening.onerror = () => reject(opening.error);
+  });
+}
+
+function deleteDatabase(name: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const deletion = indexedDB.deleteDatabase(name);
+    deletion.onsuccess = () => resolve();
+    deletion.onerror = () => reject(deletion.error);
   });
 }
 
