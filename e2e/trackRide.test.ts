@@ -30,6 +30,8 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
   // The ride goes on behind the other screens.
   await button('Back').click();
   await page.getByText('Tracking Active').click();
+  // The browser reports nothing new, since the bike stands still.
+  await page.getByTestId('user-position').waitFor();
   await button('Pause').click();
   await button('Finish').click();
   await page.getByLabel('Title').fill('Bread and back');
@@ -47,6 +49,8 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
   await button('Save').click();
   await page.getByRole('link', { name: 'Bread and back' }).click();
   expect(await page.getByText('Tap to Return').count()).toBe(0);
+  const databases = await page.evaluate(async () => (await indexedDB.databases()).map(({ name }) => name));
+  expect(databases.filter((name) => name?.startsWith('ride'))).toEqual([]);
   await button('View on map').click();
   await page.getByTestId('map').waitFor();
 
@@ -67,6 +71,11 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
 
 it('saves a ride without a connection at the next start, when there is one', async () => {
   const page = await phone.open({ permissions: ['geolocation'] });
+  // On a busy phone, the screens are not preloaded in idle time.
+  await page.addInitScript(() => {
+    window.requestIdleCallback = () => 0;
+  });
+  await page.reload();
   const points = [...rideAlongRoads(3, 30)];
   await signIn(page, 'lena@brumo.example');
   await ride(page, points.splice(0, 1));

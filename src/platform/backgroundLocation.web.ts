@@ -4,7 +4,7 @@ import type { BackgroundLocation } from './backgroundLocation';
 import { backgroundLocationEvents } from './backgroundLocationEvents';
 import { watchPosition } from './location';
 
-/** In metres, as on phones: smaller movements are not reported. */
+/** In metres, as on Android: smaller movements are not reported. */
 const MIN_DISTANCE = 12;
 
 let stopWatching: (() => void) | null = null;
@@ -12,6 +12,7 @@ let stopWatching: (() => void) | null = null;
 /** Browsers track the position only while the page is open. */
 export const backgroundLocation: BackgroundLocation = {
   async start() {
+    backgroundLocationEvents.markStart();
     let last: Coordinates | undefined;
     stopWatching ??= watchPosition(
       (fix) => {

@@ -7,6 +7,15 @@ import type * as Location from './location';
 /** By default browsers wait for ever. */
 const TIMEOUT_MS = 15_000;
 
+let activeWatches = 0;
+/**
+ * How old a position may be. Browsers report one only when it changes: while it is being watched, the last one is
+ * right, however old, and no other comes as long as the device stands still.
+ */
+const getMaximumAge = () => (activeWatches > 0 ? Number.POSITIVE_INFINITY : 0);
+/** If nothing changed for this long, the device stands still. */
+const STANDSTILL_MS = 5_000;
+
 export const getPosition: typeof Location.getPosition = async () => {
   // Without this check the browser would ask for the permission here. As on phones, only `permissions` does
   // that.
@@ -15,7 +24,7 @@ export const getPosition: typeof Location.getPosition = async () => {
     navigator.geolocation.getCurrentPosition(
       (position) => resolve(readFix(position).coords),
       (error) => reject(toFailure(error)),
-      { timeout: TIMEOUT_MS },
+      { timeout: TIMEOUT_MS, maximumAge: getMaximumAge() },
     );
   });
 };
@@ -30,10 +39,11 @@ export const watchPosition: typeof Location.watchPosition = (listener, onError) 
         listener(last);
       },
       (error) => onError(toFailure(error)),
-      { enableHighAccuracy: true },
+      { enableHighAccuracy: true, maximumAge: getMaximumAge() },
     );
   };
   watch();
+  activeWatches += 1;
   // Browsers end the watch when the permission is revoked. As on phones, it continues when the permission is
   // granted again.
   const controller = new AbortController();
@@ -46,6 +56,7 @@ export const watchPosition: typeof Location.watchPosition = (listener, onError) 
   });
   return () => {
     controller.abort();
+    activeWatches -= 1;
     navigator.geolocation.clearWatch(id);
   };
 };
@@ -63,8 +74,12 @@ function readFix({ coords, timestamp }: GeolocationPosition) {
 
 /** Computers report neither speed nor heading, so both are derived from the last position. */
 function withMotion(fix: ReturnType<typeof readFix>, last: LocationFix | undefined): LocationFix {
-  const seconds = last ? (fix.timestamp - last.timestamp) / 1_000 : 0;
-  if (!last || seconds <= 0) return fix;
+  if (!last) {
+    const isStandingStill = Date.now() - fix.timestamp > STANDSTILL_MS;
+    return isStandingStill ? { ...fix, coords: { ...fix.coords, speed: 0 } } : fix;
+  }
+  const seconds = (fix.timestamp - last.timestamp) / 1_000;
+  if (seconds <= 0) return fix;
   const [from, to] = [last.coords, fix.coords];
   const north = to.latitude - from.latitude;
   const east = (to.longitude - from.longitude) * Math.cos((to.latitude * Math.PI) / 180);

@@ -11,7 +11,7 @@ import { Map as ThemedMap } from '@/shared/map/Map';
 import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { routeImages, startPin } from '../maps/routeSources';
+import { routeImages, startPin, toPosition } from '../maps/routeSources';
 import { useRide } from '../recording/useRide';
 import { getBounds } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
@@ -23,9 +23,9 @@ const MOVE_MS = 500;
 
 /** The ride's route with the rider's position. The map follows the rider until the rider moves it. */
 export function RideMap() {
-  const { fixes, status } = useRide();
+  const { fixes, status, position } = useRide();
   const map = useRef<MapViewHandle>(null);
-  const centerCoordinate = useInitialMapCenter();
+  const defaultCenter = useInitialMapCenter();
   const isPaused = status === TrackingStatus.PAUSED;
   const [{ wasPaused, isFollowing }, setFollow] = useState({ wasPaused: isPaused, isFollowing: !isPaused });
   const setFollowing = (follow: boolean) => setFollow({ wasPaused: isPaused, isFollowing: follow });
@@ -61,7 +61,7 @@ export function RideMap() {
     <View style={StyleSheet.absoluteFill}>
       <ThemedMap
         ref={map}
-        initialCamera={{ ...CAMERA, centerCoordinate }}
+        initialCamera={{ ...CAMERA, centerCoordinate: position ? toPosition(position) : defaultCenter }}
         images={routeImages}
         sources={[...route.pastLine, ...route.freshLine, ...(isPaused ? startPin(first) : [])]}
         userPosition={{

@@ -11,7 +11,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { getBounds } from '../route/bounds';
-import { routeImages, routeLine, startPin } from './routeSources';
+import { routeImages, routeLine, startPin, toPosition } from './routeSources';
 
 /** The route of a ride on a full-screen map. */
 export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
@@ -30,7 +30,7 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
       <ThemedMap
         ref={map}
         initialCamera={{
-          centerCoordinate: first ? [first.coords.longitude, first.coords.latitude] : defaultCenter,
+          centerCoordinate: first ? toPosition(first) : defaultCenter,
           zoomLevel: 10,
         }}
         images={routeImages}

@@ -7,7 +7,10 @@ export const routeImages: MapViewProps['images'] = {
   start: require('../../../../assets/map/start.png'),
 };
 
-const toPosition = ({ coords: { longitude, latitude } }: RoutePoint): MapPosition => [longitude, latitude];
+export const toPosition = ({ coords: { longitude, latitude } }: RoutePoint): MapPosition => [
+  longitude,
+  latitude,
+];
 
 /**
  * The line of a ride's route. Its dark edge separates it from roads with a similar colour. Empty without positions.
