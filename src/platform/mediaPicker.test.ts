@@ -46,17 +46,6 @@ test.each([0, -1])('a picture that is %i pixels wide cannot be read', async (wid
   await expect(mediaPicker.openLibrary()).rejects.toThrow('cannot be read');
 });
 
-test.each([
-  ['a text with the name of one', { width: 0, height: 0, duration: 0 }, false],
-  ['one whose pictures only the server can read', { width: 0, height: 0, duration: 3_000 }, true],
-])('of videos, %s is taken: %#', async (_, facts, isTaken) => {
-  const asset = { uri: original.uri, type: 'video', mimeType: 'video/mp4', fileSize: 9, ...facts } as const;
-  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
-  const picking = mediaPicker.openLibrary({ kind: 'video' });
-  if (isTaken) expect(await picking).toHaveLength(1);
-  else await expect(picking).rejects.toThrow('cannot be read');
-});
-
 test('a picture that cannot be read does not lose the others', async () => {
   const asset = { type: 'image', mimeType: 'image/png', height: 600 } as const;
   const assets = [

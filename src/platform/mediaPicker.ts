@@ -47,8 +47,8 @@ const KEPT_FORMATS = ['image/png', 'image/gif', 'image/webp'];
 
 /**
  * Lets the rider choose pictures or videos. Resolves with an empty list when the rider cancels. Rejects when
- * a file can't be read, because it is empty or isn't a picture; if other files are fine, with a
- * `PartlyPickedError` that contains them.
+ * a picture can't be read, because its file is empty or of another kind; if other pictures are fine, with a
+ * `PartlyPickedError` that contains them. Videos are not checked.
  */
 export const mediaPicker = {
   async openLibrary(options: PickOptions = {}): Promise<PickedMedia[]> {
@@ -115,9 +115,6 @@ async function prepareAssets(
   // One at a time: several large pictures might not fit into memory.
   for (const asset of assets?.slice(0, limit) ?? []) {
     const media = toPickedMedia(asset);
-    // A readable video may lack some of these values, so one missing value proves nothing.
-    if (kind === 'video' && !media.width && !(media.size && media.duration))
-      throw new Error('The video cannot be read.');
     try {
       picked.push(
         kind === 'image'

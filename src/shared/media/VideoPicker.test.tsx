@@ -30,6 +30,7 @@ const config = {
 const wrongFormat = 'We don’t support that video format. Please upload another video file type.';
 const tooLong = (limit: string) =>
   `Currently you can upload videos up to ${limit} in length. Please try shortening your video.`;
+const unreadable = "We couldn't process this video. Please try another.";
 const tooBig = 'Your video is too big for us to upload. Please try shortening or compressing your video.';
 
 const accepted = undefined;
@@ -38,6 +39,9 @@ const minutes = (count: number) => count * 60_000;
 test.each<[string, Partial<PickedMedia>, string | undefined, { maximum?: number; rider?: string }?]>([
   ['at every limit', {}, accepted],
   ['of another format, too long and too big', { path: 'a.avi', duration: 1e9, size: 1e12 }, wrongFormat],
+  ['of another format, which browsers cannot read', { path: 'a.avi', width: 0, duration: 0 }, wrongFormat],
+  ['that is none in spite of its name', { width: 0, duration: 0 }, unreadable],
+  ['whose pictures only the server can read', { width: 0 }, accepted],
   ['without an extension', { path: 'videos.old/ride' }, wrongFormat],
   ['whose name has no extension', { path: 'copy.mp4', name: 'ride' }, accepted],
   ['whose format only its name shows', { path: 'blob:http://x.y/1', name: 'ride.mp4' }, accepted],
@@ -72,7 +76,7 @@ test.each<[string, () => Promise<PickedMedia[]>, { alerts: string[]; logged: num
   [
     'any other failure',
     () => Promise.reject(new Error('No memory')),
-    { alerts: ["We couldn't process this video. Please try another."], logged: 1 },
+    { alerts: [unreadable], logged: 1 },
   ],
 ])('%s passes on nothing', async (_, open, { alerts, logged }) => {
   expect(await pick(open)).toEqual({

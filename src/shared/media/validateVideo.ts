@@ -14,13 +14,22 @@ export interface VideoError {
 
 const texts = 'client.newsFeedTab.composeScreen';
 
-/** Validates the format, the length and the size of a video, in this order. Returns the first error. */
+/**
+ * Validates the format of a video, whether it can be read, its length and its size, in this order. Returns the first
+ * error.
+ */
 export function validateVideo(video: PickedMedia, isAdmin: boolean): VideoError | undefined {
   const { VIDEO_SUPPORTED_FORMATS, VIDEO_MAX_DURATION_MS, VIDEO_MAX_SIZE } = configService.unsafeConfig();
   if (!toList(VIDEO_SUPPORTED_FORMATS).includes(formatOf(video))) {
     return {
       title: I18n.t(`${texts}.videoUnsupportedFileType.title`),
       message: I18n.t(`${texts}.videoUnsupportedFileType.message`),
+    };
+  }
+  if (!isReadable(video)) {
+    return {
+      title: I18n.t(`${texts}.videoPicker.generalError.title`),
+      message: I18n.t(`${texts}.videoPicker.generalError.message`),
     };
   }
   if (isTooLong(video.duration, isAdmin)) {
@@ -44,6 +53,9 @@ export function validateVideo(video: PickedMedia, isAdmin: boolean): VideoError 
  * The extension of the file's name, or else of its path: in browsers paths have none, and on Android all end in ".mp4".
  */
 export const formatOf = ({ name = '', path }: PickedMedia): string => extensionOf(name) || extensionOf(path);
+
+/** A readable video may lack some of these values, so one missing value proves nothing. */
+const isReadable = ({ width, size, duration }: PickedMedia): boolean => width > 0 || (size > 0 && !!duration);
 
 function isTooLong(duration: number | undefined, isAdmin: boolean): boolean {
   // Not every device reports the duration, and browsers report some videos as infinite.
