@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { configContext as Config } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
@@ -8,6 +8,7 @@ import { EngagementTypes } from '@/model/feeds';
 import type { GalleryItem } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { CacheImage } from '@/shared/components/CacheImage';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { renderInApp } from '../../../test/render';
 import { Lightbox } from './Lightbox';
 import { MediaGallery, type MediaGalleryProps, type Slide } from './MediaGallery';
@@ -69,6 +70,21 @@ test('a picture that failed is retried alone', () => {
     ['gallery_fail_image_load', 'a'],
     ['gallery_retry_failed_image_load', 'a'],
   ]);
+});
+
+test('a slow picture has a spinner, also when it is retried', () => {
+  open({ mediaGallery: { media: [picture('a')] } });
+  const spinners = () => {
+    act(() => jest.advanceTimersByTime(1_000));
+    return screen.UNSAFE_queryAllByType(ThemedActivityIndicator).length;
+  };
+  expect(spinners()).toBe(1);
+  fireEvent(screen.UNSAFE_getByType(CacheImage), 'error');
+  expect(spinners()).toBe(0);
+  fireEvent.press(screen.getByRole('button', { name: /Tap to retry/ }));
+  expect(spinners()).toBe(1);
+  fireEvent(screen.UNSAFE_getByType(CacheImage), 'load');
+  expect(spinners()).toBe(0);
 });
 
 test('a picture whose address is renewed is logged once', () => {

@@ -44,7 +44,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
   const { key, sort, type, url, path, caption, onPress } = item;
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, hideSpinner] = useDelayedSpinner(isInView);
+  const [isSlow, hideSpinner] = useDelayedSpinner(isInView, hasFailed);
   /** The key of the picture whose loading was logged: when its signed address is renewed, it loads again. */
   const loggedKey = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
@@ -78,7 +78,6 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
         analytics.loaded().sendWithParameters({ resourceId, resourceType });
       }}
       onError={() => {
-        hideSpinner();
         analytics.fail_image_load().sendWithParameters(details);
         setHasFailed(true);
       }}

@@ -4,18 +4,26 @@ import { useEffect, useRef, useState } from 'react';
 const SLOW_MS = 1_000;
 
 /** Whether to show a spinner: visible content takes long to load. Call the function when it has loaded. */
-export function useDelayedSpinner(isInView: boolean): [isSlow: boolean, onLoad: () => void] {
+export function useDelayedSpinner(
+  isInView: boolean,
+  hasFailed: boolean,
+): [isSlow: boolean, onLoad: () => void] {
   const [isSlow, setIsSlow] = useState(false);
   const hasLoaded = useRef(false);
   useEffect(() => {
-    if (!isInView || hasLoaded.current) return;
+    // When the rider retries, the content loads anew.
+    if (hasFailed) hasLoaded.current = false;
+    if (!isInView || hasFailed || hasLoaded.current) return;
     const timer = setTimeout(() => setIsSlow(!hasLoaded.current), SLOW_MS);
-    return () => clearTimeout(timer);
-  }, [isInView]);
+    return () => {
+      clearTimeout(timer);
+      setIsSlow(false);
+    };
+  }, [isInView, hasFailed]);
 
   function onLoad() {
     hasLoaded.current = true;
     setIsSlow(false);
   }
-  return [isSlow && isInView, onLoad];
+  return [isSlow, onLoad];
 }

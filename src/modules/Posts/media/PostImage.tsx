@@ -51,7 +51,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
   const [mountedAt] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endLoading] = useDelayedSpinner(isInView);
+  const [isSlow, endLoading] = useDelayedSpinner(isInView, hasFailed);
   if (!url) return null;
 
   const size = { width, height: knownRatio ? knownRatio * breadth : width };
@@ -88,10 +88,7 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
           source={{ uri: url }}
           style={size}
           onLoad={measure}
-          onError={() => {
-            endLoading();
-            setHasFailed(true);
-          }}
+          onError={() => setHasFailed(true)}
         />
       </Touchable>
       {isSlow && (
