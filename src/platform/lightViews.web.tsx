@@ -27,10 +27,11 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
   const isInText = useContext(TextAncestor);
   const { children, style } = props;
   const isPlain = typeof children === 'string' || typeof children === 'number';
-  if (isInText || !isPlain || !isStatic(props)) return <Text numberOfLines={numberOfLines} {...props} />;
   const truncation =
     numberOfLines &&
     (numberOfLines === 1 ? styles.oneLine : [styles.someLines, { WebkitLineClamp: numberOfLines }]);
+  if (isInText || !isPlain || !isStatic(props))
+    return <Text numberOfLines={numberOfLines} {...props} style={[truncation, style]} />;
   return createElement('div', { ...props, dir: 'auto', style: [styles.text$raw, truncation, style] });
 }
 
@@ -106,8 +107,9 @@ const none = { backgroundColor: 'transparent', border: '0 solid black', boxSizin
 const bare = { listStyle: 'none', margin: 0, padding: 0, position: 'relative', textDecoration: 'none' };
 const web = (style: object) => style;
 /**
- * The same styles as React Native for Web's own. A name that ends with `$raw` makes a single class, which all
- * other styles override.
+ * The same styles as React Native for Web's own, except that cut texts keep the accents of the first line's capitals,
+ * which are above the line in large texts. A name that ends with `$raw` makes a single class, which all other styles
+ * override.
  */
 const styles = StyleSheet.create({
   view$raw: web({
@@ -137,7 +139,8 @@ const styles = StyleSheet.create({
   }),
   oneLine: web({
     maxWidth: '100%',
-    overflow: 'hidden',
+    overflowX: 'clip',
+    overflowY: 'visible',
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
     wordWrap: 'normal',
@@ -146,6 +149,9 @@ const styles = StyleSheet.create({
     display: '-webkit-box',
     maxWidth: '100%',
     overflow: 'clip',
+    overflowClipMargin: '0.3em',
+    // Not below, where the next line would be visible.
+    clipPath: 'inset(-0.3em 0 0)',
     textOverflow: 'ellipsis',
     WebkitBoxOrient: 'vertical',
   }),
