@@ -58,9 +58,14 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
   );
 }
 
-/** Shrinks long titles. Those that would get too small wrap onto two lines. */
+/**
+ * Shrinks long titles. Those that would get too small wrap onto two lines, for which the longest word has to fit into
+ * one, as long as it stays readable.
+ */
 function fitFontSize(title: string, width: number, scale: number): number {
-  return clamp(width / (title.length * LETTER_WIDTH), 16 * scale, 24 * scale);
+  const fit = (text: string) => width / (text.length * LETTER_WIDTH);
+  const longestWordFit = Math.min(...title.split(/[\s-]+/).map(fit));
+  return clamp(longestWordFit, 12, clamp(fit(title), 16 * scale, 24 * scale));
 }
 
 const styles = StyleSheet.create({
