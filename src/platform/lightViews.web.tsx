@@ -27,13 +27,14 @@ export function LightText({ numberOfLines, ...props }: TextProps) {
   const isInText = useContext(TextAncestor);
   const { children, style } = props;
   const isPlain = typeof children === 'string' || typeof children === 'number';
-  const truncation =
-    numberOfLines &&
-    (numberOfLines === 1 ? styles.oneLine : [styles.someLines, { WebkitLineClamp: numberOfLines }]);
+  const truncation = numberOfLines ? truncate(numberOfLines) : undefined;
   if (isInText || !isPlain || !isStatic(props))
     return <Text numberOfLines={numberOfLines} {...props} style={[truncation, style]} />;
   return createElement('div', { ...props, dir: 'auto', style: [styles.text$raw, truncation, style] });
 }
+
+const truncate = (lines: number) =>
+  lines === 1 ? styles.oneLine : [styles.someLines, { WebkitLineClamp: lines }];
 
 export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = useContext(TextAncestor);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { VirtualList, type VirtualListHandle, type VirtualListProps } from '@/platform/VirtualList';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { BufferedFeed } from './BufferedFeed';
-import { listStyles, useListStates } from './listStates';
+import { contentStyle, useListStates } from './listStates';
 
 type ListInputs<Item> = Omit<
   VirtualListProps<Item>,
@@ -89,7 +89,7 @@ export function ApiListComponent<Item>({
             />
           ) : undefined
         }
-        contentContainerStyle={[listStyles.content, contentContainerStyle]}
+        contentContainerStyle={[contentStyle(hasItems), contentContainerStyle]}
         {...list}
         {...states}
         onEndReached={isActive ? states.onEndReached : undefined}

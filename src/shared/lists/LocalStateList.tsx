@@ -4,7 +4,7 @@ import type { PaginatedResponse } from '@/model/records';
 import { VirtualList, type VirtualListProps } from '@/platform/VirtualList';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { withoutNulls } from '@/store/replaceNulls';
-import { listStyles, useListStates } from './listStates';
+import { contentStyle, useListStates } from './listStates';
 
 interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>, 'data' | 'ref'>> {
   fetchData: (
@@ -66,8 +66,9 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
     setError(undefined);
     load();
   }
+  const hasRows = items.length > 0;
   const states = useListStates({
-    hasRows: items.length > 0,
+    hasRows,
     isLoading,
     error,
     onLoad: loadNext,
@@ -79,7 +80,7 @@ function Pages<Item>({ fetchData, notFoundComponent, listKey: _, ...list }: Loca
       onEndReachedThreshold={0.5}
       {...list}
       {...states}
-      contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
+      contentContainerStyle={[contentStyle(hasRows), list.contentContainerStyle]}
     />
   );
 }

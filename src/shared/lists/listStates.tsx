@@ -103,12 +103,14 @@ export function NextPageError({ error, onReload }: FailureProps) {
   );
 }
 
-export const listStyles = StyleSheet.create({
-  /** Fills the screen even if there are few rows. */
-  content: { flexGrow: 1 },
-});
+/**
+ * The style of a list's content. An empty state fills the screen, but rows don't: phones only ask for the next page when
+ * the height of the content has changed.
+ */
+export const contentStyle = (hasRows: boolean) => (hasRows ? undefined : styles.fullHeight);
 
 const styles = StyleSheet.create({
+  fullHeight: { flexGrow: 1 },
   foot: { minHeight: spacing(10), justifyContent: 'center' },
   failure: { padding: spacing(2) },
 });

@@ -73,11 +73,7 @@ test.each<[string, () => Promise<PickedMedia[]>, { alerts: string[]; logged: num
     () => Promise.reject(new PlatformFailure('refused', 'No camera')),
     { alerts: ["We don't have permission to access your camera and videos."], logged: 0 },
   ],
-  [
-    'any other failure',
-    () => Promise.reject(new Error('No memory')),
-    { alerts: [unreadable], logged: 1 },
-  ],
+  ['any other failure', () => Promise.reject(new Error('No memory')), { alerts: [unreadable], logged: 1 }],
 ])('%s passes on nothing', async (_, open, { alerts, logged }) => {
   expect(await pick(open)).toEqual({
     passedOn: [],

@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { listStyles, useListStates } from '@/shared/lists/listStates';
+import { contentStyle, useListStates } from '@/shared/lists/listStates';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** The number of rows that fill a screen. */
@@ -37,8 +37,9 @@ export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps
     if (needsMore) void search.loadMore();
   }, [search, needsMore, hits]);
 
+  const hasRows = list.data.length > 0;
   const states = useListStates({
-    hasRows: list.data.length > 0,
+    hasRows,
     ...(additionalSearch
       ? {
           isLoading: additionalSearch.loading,
@@ -57,7 +58,7 @@ export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps
       windowSize={5}
       {...list}
       {...states}
-      contentContainerStyle={[listStyles.content, list.contentContainerStyle]}
+      contentContainerStyle={[contentStyle(hasRows), list.contentContainerStyle]}
     />
   );
 }

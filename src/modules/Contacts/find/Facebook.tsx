@@ -11,7 +11,7 @@ import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { VirtualList } from '@/platform/VirtualList';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { CenteredSpinner } from '@/shared/components/spinners';
-import { listStyles } from '@/shared/lists/listStates';
+import { contentStyle } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { spacing } from '@/shared/theme/sizes';
@@ -110,7 +110,7 @@ export function Facebook() {
         )
       }
       // Room to scroll the last row above the floating button.
-      contentContainerStyle={[listStyles.content, { paddingBottom: spacing(12) }]}
+      contentContainerStyle={[contentStyle(matches.length > 0), { paddingBottom: spacing(12) }]}
     />
   );
 }

@@ -10,7 +10,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
-import { listStyles } from '@/shared/lists/listStates';
+import { contentStyle } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { AddButton } from '../AddButton';
 import type { GarageSection } from '../data/garageSection';
@@ -93,7 +93,7 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
           <ThemedRefreshControl refreshing={isLoading && list.length > 0} onRefresh={reload} />
         ) : undefined
       }
-      contentContainerStyle={listStyles.content}
+      contentContainerStyle={contentStyle(list.length > 0)}
     />
   );
 }

@@ -10,7 +10,7 @@ import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useNow } from '@/shared/hooks/useNow';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { listStyles, useListStates } from '@/shared/lists/listStates';
+import { contentStyle, useListStates } from '@/shared/lists/listStates';
 import { NewItemsButton } from '@/shared/lists/NewItemsButton';
 import { useServerCount } from '../UnreadNotificationsCountProvider';
 import { NotificationItemWrap } from './NotificationItemWrap';
@@ -74,7 +74,7 @@ export function NotificationsScreen() {
         keyExtractor={(row) => ('section' in row ? row.section : row.id)}
         renderItem={renderRow}
         initialNumToRender={15}
-        contentContainerStyle={listStyles.content}
+        contentContainerStyle={contentStyle(rows.length > 0)}
         {...states}
         refreshControl={<ThemedRefreshControl refreshing={isPulled} onRefresh={refreshByHand} />}
       />

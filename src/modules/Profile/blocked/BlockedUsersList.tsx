@@ -5,7 +5,7 @@ import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { EmptyState } from '@/shared/components/EmptyState';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { listStyles, useListStates } from '@/shared/lists/listStates';
+import { contentStyle, useListStates } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { RiderRowButton } from '@/shared/profile/RiderRowButton';
 
@@ -32,7 +32,7 @@ export function BlockedUsersList() {
             action={<UnblockButton profileId={_id} username={username} />}
           />
         )}
-        contentContainerStyle={listStyles.content}
+        contentContainerStyle={contentStyle(youBlocked.length > 0)}
         {...states}
       />
     </ThemedBackground>
