@@ -58,6 +58,10 @@ export interface ThemeConfig {
   readonly toast: string;
 }
 
+/**
+ * Texts need a contrast of 4.5 : 1. So `headerText`, `textLowContrast`, `textButtonPrimary` and `hashtagText` are darker
+ * than the same colours elsewhere, and so is `success`, on which white text lies.
+ */
 const light: ThemeConfig = {
   deepBackground: colors.bgLight,
   background: colors.white,
@@ -104,6 +108,11 @@ const light: ThemeConfig = {
   toast: colors.gray7,
 };
 
+/**
+ * For the same contrast, also on cards and highlighted rows, `headerText`, `textLowContrast`, `textButtonPrimary`,
+ * `textButtonSecondary` and `hashtagText` are lighter here. `success` and `notificationBar` are darker, since white text
+ * lies on them.
+ */
 const dark: ThemeConfig = {
   deepBackground: colors.bgDark,
   background: colors.black,
