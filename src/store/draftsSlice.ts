@@ -8,7 +8,7 @@ declare module '@/store/state' {
 }
 
 /** Drafts by rider and form. They stay on the device, also after a logout, until they are saved or discarded. */
-export type DraftsState = Readonly<Record<string, Draft>>;
+type DraftsState = Readonly<Record<string, Draft>>;
 
 export interface Draft<Form = unknown> {
   /** What the form showed when the rider began: the record may have changed since. */

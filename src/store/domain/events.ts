@@ -6,7 +6,7 @@ import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
 /** An event that is not loaded yet. */
-export type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | 'rsvpStatus' | 'rsvpCount'> & {
+type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | 'rsvpStatus' | 'rsvpCount'> & {
   readonly id?: undefined;
   readonly status?: EventStatus;
 };

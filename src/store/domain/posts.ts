@@ -7,7 +7,7 @@ import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entit
 import { type Subscribers, updateEntity } from './updateEntity';
 
 /** A post that was liked, commented on or deleted here before it was loaded. */
-export type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
+type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
   readonly data?: undefined;
 };
 

@@ -4,7 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 
 /** How the rider came to the thread. */
-export interface CommentOrigin {
+interface CommentOrigin {
   readonly origin: string;
   readonly viewedCommentPreview: boolean;
 }
