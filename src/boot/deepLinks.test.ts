@@ -1,10 +1,13 @@
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { RIDE_LINK } from '@/model/routes';
+import * as links from '@/platform/links';
+import { usageAnalytics } from '@/platform/usageAnalytics';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { reset } from '@/store/resetAction';
 import { allowLogged } from '../../test/logged';
 import { handleLink, keepWaitingLink, navigationParams } from './deepLinks';
+import { receiveDeepLinks } from './receiveDeepLinks';
 
 const CLUB = 'https://brumo.example/share/Club/42?route=Club&clubId=42';
 
@@ -43,10 +46,15 @@ it('opens a visitor’s screen at once', () => {
   expect(navigate).toHaveBeenCalledWith('Login', {});
 });
 
-it('shows the ride under way from its notification', () => {
+it('shows the ride under way from its notification, and reports no link', async () => {
+  jest.spyOn(links, 'getInitialLink').mockResolvedValue(RIDE_LINK);
+  const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
   const { store } = createBrumoStore();
-  handleLink(store, RIDE_LINK);
+  const stop = receiveDeepLinks(store);
+  await jest.advanceTimersByTimeAsync(1_000);
+  stop();
   expect(store.getState().tracking.isVisible).toBe(true);
+  expect(logEvent).not.toHaveBeenCalled();
 });
 
 it('keeps a link waiting through the resets of a start and of a failed sign-in', () => {

@@ -2,8 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { configService } from '@/core/config/configService';
 import { logger } from '@/core/logger';
-import { RIDE_LINK, SignedInRoutes } from '@/model/routes';
-import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
+import { SignedInRoutes } from '@/model/routes';
 import { crashReports } from '@/platform/crashReports';
 import { parseDestination } from '@/shared/navigation/destinations';
 import { actionCreators } from '@/store/bootSlice';
@@ -21,10 +20,6 @@ const SIGNED_IN_ROUTES: readonly string[] = Object.values(SignedInRoutes);
  * until that screen can be opened; for a visitor, until the sign-in.
  */
 export function handleLink(store: Store<RootState>, url: string): NavigationParams | false {
-  if (url === RIDE_LINK) {
-    store.dispatch(tracking.toggle(true));
-    return {};
-  }
   if (!url.includes('?')) return refuse(`Unsupported dynamic link, missing query params: ${url}`);
   const navParams = navigationParams(url);
   const { route: routeName = '' } = navParams;

@@ -2,6 +2,8 @@ import type { Store } from '@reduxjs/toolkit';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { EventParameters } from '@/core/eventSender';
 import { logger } from '@/core/logger';
+import { RIDE_LINK } from '@/model/routes';
+import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { type BranchParams, branch } from '@/platform/branch';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
@@ -85,6 +87,11 @@ const withoutPreview = (params: BranchParams) =>
 /** Unlike with Branch, a refused link is not reported as an opening. */
 function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void {
   const receive = (link: string, event: OpeningEvent) => {
+    // A tap on the notification of the ride under way is reported as no link.
+    if (link === RIDE_LINK) {
+      store.dispatch(tracking.toggle(true));
+      return;
+    }
     const navParams = handleLink(store, link);
     if (navParams) reportOpening(event, { link, ...navParams });
   };
