@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
+import { decodeParam } from '@/shared/navigation/decodeParam';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getPostTypeName, truncateHeader } from '@/shared/utilities/names';
 import { profilePage } from './ProfileNavHeader';
@@ -11,15 +12,6 @@ import { tabHeader } from './tabs';
 /** For screens that draw their own header. They reach to the edges of the phone, and handle the safe area themselves. */
 const ownHeader: NativeStackNavigationOptions = { headerShown: false, contentStyle: undefined };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
-
-/** Decodes a route parameter that came from a deep link, where it is URL-encoded. */
-function readable(name: string): string {
-  try {
-    return decodeURIComponent(name);
-  } catch {
-    return name;
-  }
-}
 
 /** Every screen of a signed-in rider. */
 export const rootRoutes: StackRoutes<SignedInParams> = {
@@ -57,7 +49,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: ({ authorName }) =>
       authorName
         ? I18n.t('client.commentsScreen.titleAuthorPost', {
-            authorName: truncateHeader(readable(authorName)),
+            authorName: truncateHeader(decodeParam(authorName)),
           })
         : I18n.t('client.commentsScreen.title'),
     record: ({ postId }) => postId,
@@ -140,12 +132,12 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.HashtagScreen,
     title: ({ hashtag = '' }) =>
       I18n.t('client.discoverTab.hashtagScreenTitle', {
-        hashtag: truncateHeader(`#${readable(hashtag).toLowerCase()}`),
+        hashtag: truncateHeader(`#${decodeParam(hashtag).toLowerCase()}`),
       }),
   },
   LocationFeed: {
     screen: screens.LocationFeedScreen,
-    title: ({ humanized = '' }) => truncateHeader(readable(humanized)),
+    title: ({ humanized = '' }) => truncateHeader(decodeParam(humanized)),
   },
   BlockedUsers: {
     screen: screens.BlockedUsersList,

@@ -3,12 +3,13 @@ import { IconNames } from '@/model/drawings';
 import { fetchHashtagPosts } from '@/modules/Posts/fetchers';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { NothingToShow } from '@/shared/lists/listStates';
+import { decodeParam } from '@/shared/navigation/decodeParam';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { PostList } from './PostList';
 
 /** The posts with a hashtag. Each screen has a list of its own, also of the same hashtag. */
 export function HashtagScreen({ route }: NativeStackScreenProps<SignedInParams, 'HashtagFeed'>) {
-  const { hashtag } = route.params;
+  const hashtag = decodeParam(route.params.hashtag);
   return (
     <ThemedBackground>
       <PostList
