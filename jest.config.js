@@ -10,8 +10,6 @@ const forNode = { ...babel, caller: { ...babel.caller, platform: 'web', isServer
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
-  // Firebase's SDK keeps timers after its end; a run must not wait for them.
-  forceExit: true,
   // For tests that hang: on a busy machine, others may take many times as long as usual.
   testTimeout: 120_000,
   projects: [

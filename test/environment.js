@@ -18,13 +18,15 @@ module.exports = class extends ReactNativeEnvironment {
     const { startTestServices } = require('tsx/cjs/api').require('../server/testServices.ts', __filename);
     this.services = await startTestServices();
     this.global.__localServices = this.services;
-    // Timers that the SDKs leave running must not delay the end of the run.
+    // Timers that are still running after the last test neither delay the end of the run nor do anything.
     for (const start of ['setTimeout', 'setInterval']) {
-      this.global[start] = (...timer) => globalThis[start](...timer).unref();
+      this.global[start] = (run, ...timer) =>
+        globalThis[start]((...values) => this.global.__isOver || run(...values), ...timer).unref();
     }
   }
 
   async teardown() {
+    this.global.__isOver = true;
     await this.services?.close();
     await super.teardown();
   }

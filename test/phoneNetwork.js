@@ -8,7 +8,9 @@ let count = 0;
 module.exports = {
   async sendRequest({ method, url, headers, data, timeout }, onStart) {
     const id = ++count;
-    const emit = (event, ...details) => DeviceEventEmitter.emit(event, [id, ...details]);
+    // The application can't handle what arrives after the last test: its modules are gone.
+    const emit = (event, ...details) =>
+      globalThis.__isOver || DeviceEventEmitter.emit(event, [id, ...details]);
     const controller = new AbortController();
     controllers.set(id, controller);
     onStart(id);

@@ -15,7 +15,10 @@ beforeAll(async () => {
   jest.useRealTimers();
   await new Promise<void>((done) => void server.listen(0, done));
 });
-afterAll(() => server.closeAllConnections());
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
 
 describe.each([
   ['on phones', onPhones],

@@ -164,11 +164,12 @@ test.each([
 });
 
 test('changes of a rider who has signed out are neither sent with the next session nor shown in it', async () => {
+  const tomas = await localServices.signUp('tomas');
   await stageFault(ActionTypes.SAVE_LIKE, { delayMs: 200 });
   const changes = [set(true)];
   await pause();
   changes.push(set(false), set(true));
-  await actAs('tomas');
+  switchRider(tomas);
   store.dispatch(updatePost({ id, likedByMe: false, likeCount: 3 }));
   expect(await Promise.all(changes)).toEqual([undefined, undefined, undefined]);
   expect(shown()).toEqual([false, 3]);
