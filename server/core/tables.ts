@@ -46,6 +46,9 @@ export interface StoredProfile
   readonly createdAt: number;
 }
 
+/** Phones keep `muteVideo` to themselves: a value from here would switch off the sound. */
+export type StoredSettings = Omit<SettingsState, 'muteVideo'>;
+
 /** A notification and its recipient. */
 export interface StoredNotification extends Notification {
   readonly to: string;
@@ -142,7 +145,7 @@ export function openTables(state: State) {
     profiles: table<StoredProfile>('profiles'),
     /** When a profile was deleted. */
     deletedProfiles: table<{ readonly at: number }>('deletedProfiles'),
-    settings: table<SettingsState>('settings'),
+    settings: table<StoredSettings>('settings'),
     /** How often a rider, the `source`, opened the profile of another. */
     visits: table<Relation & { readonly count: number }>('visits'),
     notifications: table<StoredNotification>('notifications'),

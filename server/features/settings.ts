@@ -1,15 +1,14 @@
 import { ActionTypes } from '../../src/model/commands';
 import { NamedFeeds, Themes } from '../../src/model/entities';
 import { ChannelDomains } from '../../src/model/notifications';
-import type { SettingsState } from '../../src/model/records';
 import { asRecord, pick } from '../core/data';
 import type { Feature } from '../core/feature';
 import { Refusal } from '../core/http';
+import type { StoredSettings } from '../core/tables';
 
-export const defaultSettings: SettingsState = {
+export const defaultSettings: StoredSettings = {
   preferredFeed: { feed: NamedFeeds.GLOBAL },
   isMetric: false,
-  muteVideo: true,
   videoAutoplay: true,
   theme: Themes.light,
   channels: Object.fromEntries(
@@ -28,21 +27,20 @@ export const settings: Feature = {
     // Settings and notification channels are merged: absent ones stay as they are.
     [ActionTypes.SAVE_SETTINGS]: (data, { rider, services: { tables } }) => {
       const current = tables.settings.get(rider) ?? defaultSettings;
-      const changes = pick(data, Object.keys(allowed) as (keyof SettingsState)[]);
+      const changes = pick(data, Object.keys(allowed) as (keyof StoredSettings)[]);
       for (const [name, value] of Object.entries(changes))
-        if (!allowed[name as keyof SettingsState](value)) throw new Refusal(422, `invalid_${name}`);
+        if (!allowed[name as keyof StoredSettings](value)) throw new Refusal(422, `invalid_${name}`);
       const channels = { ...current.channels, ...asRecord(changes.channels) };
-      tables.settings.put(rider, { ...current, ...changes, channels } as SettingsState);
+      tables.settings.put(rider, { ...current, ...changes, channels } as StoredSettings);
     },
   },
 };
 
 const isBoolean = (value: unknown) => typeof value === 'boolean';
 
-const allowed: Readonly<Record<keyof SettingsState, (value: unknown) => boolean>> = {
+const allowed: Readonly<Record<keyof StoredSettings, (value: unknown) => boolean>> = {
   preferredFeed: (value) => isOneOf(NamedFeeds, asRecord(value).feed),
   isMetric: isBoolean,
-  muteVideo: isBoolean,
   videoAutoplay: isBoolean,
   theme: (value) => isOneOf(Themes, value),
   // A channel without `subscribed` is on.

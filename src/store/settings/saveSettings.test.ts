@@ -50,10 +50,10 @@ test('a muted channel mutes no other, here, on the server and after a restart', 
 test.each([
   ['after the next change', false, () => void saveSettings(store, { isMetric: false })],
   ["when the rider's profile is fetched", true, () => void store.dispatch(profile.requestMyProfile())],
-])('what was changed on another device arrives %s', async (_, muteVideo, act) => {
-  await ada.command(ActionTypes.SAVE_SETTINGS, { muteVideo });
+])('what was changed on another device arrives %s', async (_, videoAutoplay, act) => {
+  await ada.command(ActionTypes.SAVE_SETTINGS, { videoAutoplay });
   act();
-  await until(() => shown().muteVideo === muteVideo);
+  await until(() => shown().videoAutoplay === videoAutoplay);
 });
 
 test('a channel for which the server has no setting stays as it was', () => {
