@@ -1,5 +1,21 @@
 import { getDeviceId } from './deviceId';
+import * as deviceInfo from './deviceInfo';
 import { keyValueStore } from './keyValueStore';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ["the system's own id", null, 'system'],
+  ['an id that sessions are already bound to', 'stored', 'stored'],
+])('%s identifies the device', async (_, stored, id) => {
+  jest.spyOn(deviceInfo, 'getSystemDeviceId').mockResolvedValue('system');
+  jest.spyOn(keyValueStore, 'get').mockResolvedValueOnce(stored);
+  await jest.isolateModulesAsync(async () => {
+    jest.doMock('./deviceInfo', () => deviceInfo);
+    jest.doMock('./keyValueStore', () => ({ keyValueStore }));
+    expect(await (require('./deviceId') as typeof import('./deviceId')).getDeviceId()).toBe(id);
+  });
+});
 
 test('a phone without free space has an id all the same, and stores it once there is some', async () => {
   const storing = jest

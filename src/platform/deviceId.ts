@@ -1,3 +1,4 @@
+import { getSystemDeviceId } from './deviceInfo';
 import { createUuid } from './ids';
 import { keyValueStore } from './keyValueStore';
 
@@ -6,7 +7,7 @@ const KEY = 'device:id';
 let deviceId: Promise<string> | undefined;
 let created: string | undefined;
 
-/** Identifies this installation. The id stays the same until the application is removed. */
+/** Identifies this device, or the installation where the system has no id for the device. */
 export function getDeviceId(): Promise<string> {
   deviceId ??= readOrCreate().catch((error) => {
     deviceId = undefined;
@@ -16,8 +17,9 @@ export function getDeviceId(): Promise<string> {
 }
 
 async function readOrCreate(): Promise<string> {
-  const stored = await keyValueStore.get(KEY);
-  if (stored) return stored;
+  // A stored id stays, because the server binds sessions to it.
+  const known = (await keyValueStore.get(KEY)) || (await getSystemDeviceId().catch(() => null));
+  if (known) return known;
   created ??= createUuid();
   // A phone without free space refuses to store it. The rider can sign in all the same, and the next call tries again.
   await keyValueStore.set(KEY, created).catch(() => {

@@ -26,3 +26,7 @@ export const deviceInfo: DeviceInfo = {
 
 /** Android's API level; `null` on other systems. */
 export const androidApiLevel: number | null = Device.platformApiLevel;
+
+/** The system's own id of this device, or nothing where there is none, as in browsers. */
+export const getSystemDeviceId = async (): Promise<string | null> =>
+  Platform.OS === 'android' ? Application.getAndroidId() : Application.getIosIdForVendorAsync();

@@ -15,3 +15,5 @@ export const deviceInfo: DeviceInfo = {
 };
 
 export const androidApiLevel: typeof import('./deviceInfo').androidApiLevel = null;
+
+export const getSystemDeviceId: typeof import('./deviceInfo').getSystemDeviceId = async () => null;
