@@ -27,7 +27,7 @@ export function reverseGeocode(
   { latitude, longitude }: Coordinates,
   resultType?: string,
 ): Promise<HttpResponse<Places>> {
-  const { GM_REVERSE_GEOCODE_ENDPOINT, GM_WEB_API_KEY } = configService.unsafeConfig();
+  const { GM_REVERSE_GEOCODE_ENDPOINT, GM_WEB_API_KEY } = configService.buildConfig;
   return http.get(`${GM_REVERSE_GEOCODE_ENDPOINT}${latitude},${longitude}`, {
     params: { key: GM_WEB_API_KEY, result_type: resultType || undefined },
   });

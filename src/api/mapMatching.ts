@@ -23,7 +23,7 @@ export async function matchToRoads(
       params: {
         geometries: 'geojson',
         overview: 'full',
-        access_token: configService.unsafeConfig().MAPBOX_TOKEN,
+        access_token: configService.buildConfig.MAPBOX_TOKEN,
       },
     },
   );

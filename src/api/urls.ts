@@ -1,6 +1,6 @@
 import { configService } from '@/core/config/configService';
 
-const { BRUMO_API_URL_NEW, FIREBASE_API_URL } = configService.unsafeConfig();
+const { BRUMO_API_URL_NEW, FIREBASE_API_URL } = configService.buildConfig;
 
 /** The base URLs of the API's two versions, to which `Paths` are appended. */
 export const v1ApiUrl = `${BRUMO_API_URL_NEW}/v1`;

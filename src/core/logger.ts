@@ -35,7 +35,7 @@ export class Logger {
   }
 }
 
-const { IS_LOCAL, SENTRY_KEY } = configService.unsafeConfig();
+const { IS_LOCAL, SENTRY_KEY } = configService.buildConfig;
 
 export const logger = new Logger({
   transports: [IS_LOCAL ? new ConsoleTransport() : new SentryTransport({ SENTRY_KEY })],

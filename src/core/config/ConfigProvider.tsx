@@ -12,7 +12,7 @@ interface ConfigActions {
 }
 
 /** Outside the provider it contains the initial values, and no actions. */
-export const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.unsafeConfig());
+export const configContext = createContext<AppConfig & Partial<ConfigActions>>(configService.buildConfig);
 
 /** The configuration for a component, which renders again when remote values change. */
 export const useConfig = () => useContext(configContext);

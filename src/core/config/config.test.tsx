@@ -65,11 +65,28 @@ test.each([
   ['REPORT_REASONS_USER', '7', '7'],
   ['DEFAULT_VIDEO_FORMAT', 'mp4', 'mp4'],
   ['POST_MAX_MEDIA_ITEMS', 'ten', 10],
-  ['BLOCKING_ENABLED', '0', true],
-  ['EVENT_SHARING_ENABLED', 'true', true],
-] as const)('the remote %s %j counts as %j: one of a wrong type is dropped', async (key, text, value) => {
-  await setRemote(key, text);
-  expect((await configService.forceFreshConfig())[key]).toBe(value);
+  ['POST_MAX_MEDIA_ITEMS', '', 0],
+  ['IMAGE_CROPPER_MAX_DIMENSION', '0', 1200],
+  ['BLOCKING_ENABLED', '0', false],
+  ['BLOCKING_ENABLED', 'True', true],
+  ['EVENT_SHARING_ENABLED', '1', true],
+  ['EVENT_SHARING_ENABLED', 'False', false],
+] as const)(
+  'the remote %s %j counts as %j: only what would break a screen is dropped',
+  async (key, text, value) => {
+    await setRemote(key, text);
+    expect((await configService.forceFreshConfig())[key]).toBe(value);
+  },
+);
+
+test('what a module reads when it is loaded comes from the build, however late that is', async () => {
+  await setRemote('BRUMO_API_URL_NEW', 'https://forgotten.example/api');
+  expect((await configService.forceFreshConfig()).BRUMO_API_URL_NEW).toBe('https://forgotten.example/api');
+  jest.isolateModules(() => {
+    jest.doMock('./configService', () => ({ configService }));
+    const { v1ApiUrl } = require('@/api/urls') as typeof import('@/api/urls');
+    expect(v1ApiUrl).toBe(`${localServices.services.origin}/api/v1`);
+  });
 });
 
 test('a layer replaces values while it is active, and a failed fetch keeps what there was', async () => {

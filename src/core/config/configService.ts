@@ -15,7 +15,12 @@ type Values = Readonly<Record<string, ConfigValue>>;
  * remote configuration says, and the layer that is being tried out.
  */
 class ConfigService {
-  private readonly nativeConfig: Values;
+  /**
+   * What the defaults and the build say. For everything that stays the same as long as the application runs, such as the
+   * server's address, and so for all that a module reads when it is loaded: on phones that may happen late, and a remote
+   * value that somebody forgot would send riders' passwords to another server.
+   */
+  readonly buildConfig: AppConfig;
   private remoteConfig: Values = {};
   /** True after the first activation. */
   private configReady = false;
@@ -27,13 +32,13 @@ class ConfigService {
   private readonly observers = createListeners();
 
   constructor(texts: Texts) {
-    this.nativeConfig = castAll(texts);
+    this.buildConfig = { ...defaults, ...readAll(texts) };
     void this.start(texts);
   }
 
   /** Synchronous, and therefore without remote values until the first activation. */
   unsafeConfig(): AppConfig {
-    return { ...defaults, ...this.nativeConfig, ...this.remoteConfig, ...this.remoteToActiveLayer() };
+    return { ...this.buildConfig, ...this.remoteConfig, ...this.remoteToActiveLayer() };
   }
 
   /** With the remote values that are stored on this device; does not wait for newer ones. */
@@ -51,7 +56,7 @@ class ConfigService {
   /** Activates the values that were fetched last, and notifies the observers. */
   async updateConfig(): Promise<void> {
     await remoteConfig.activate();
-    this.remoteConfig = { ...this.remoteConfig, ...readRemote(remoteConfig.getAll()) };
+    this.remoteConfig = { ...this.remoteConfig, ...readAll(remoteConfig.getAll()) };
     this.configReady = true;
     this.observers.notify();
   }
@@ -70,8 +75,9 @@ class ConfigService {
   }
 
   private async start(texts: Texts): Promise<void> {
-    const textValues = Object.entries(texts).filter(([key]) => typeof this.nativeConfig[key] === 'string');
-    await this.fetchRemote(this.unsafeConfig().REMOTE_CONFIG_EXPIRATION_S, Object.fromEntries(textValues));
+    const values: Partial<Values> = this.buildConfig;
+    const textValues = Object.entries(texts).filter(([key]) => typeof values[key] === 'string');
+    await this.fetchRemote(this.buildConfig.REMOTE_CONFIG_EXPIRATION_S, Object.fromEntries(textValues));
   }
 
   private async fetchRemote(expirySeconds: number, remoteDefaults?: Texts): Promise<void> {
@@ -103,30 +109,49 @@ export function castType(text: string): ConfigValue {
   return /^[+-]?\d*\.?\d+(e[+-]?\d+)?$/i.test(text) ? Number(text) : text;
 }
 
-const castAll = (texts: Texts): Values =>
-  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, castValue(key, text)]));
-
-/** Digits stay a text where a text is expected, such as an id or a version. */
-function castValue(key: string, text: string): ConfigValue {
-  const value = castType(text);
-  return typeof value === 'number' && typeof defaultOf(key) === 'string' ? text : value;
-}
-
-/**
- * Ignores remote values of another type than their default: a typing error would otherwise break the screens of every
- * rider at once.
- */
-const readRemote = (texts: Texts): Values =>
+/** Leaves out texts with which the screens of every rider would break at once: typing errors, mostly. */
+const readAll = (texts: Texts): Values =>
   Object.fromEntries(
-    Object.entries(castAll(texts)).filter(
-      ([key, value]) => typeof value === typeof (defaultOf(key) ?? value),
-    ),
+    Object.entries(texts).flatMap(([key, text]) => {
+      const value = readValue(key, text);
+      return value === undefined ? [] : [[key, value]];
+    }),
   );
 
-const defaultOf = (key: string): ConfigValue | undefined =>
-  knownDefaults[key] ?? knownDefaults[key.replace(LAYER, '')];
+/** Reads a text as the type that its key has. */
+function readValue(key: string, text: string): ConfigValue | undefined {
+  const value = castType(text);
+  switch (typeof typicalValue(key)) {
+    case 'boolean':
+      return Boolean(castType(text.toLowerCase()));
+    case 'number':
+      return readNumber(key, Number(value));
+    case 'string':
+      // Digits stay a text, such as an id or a version.
+      return typeof value === 'boolean' ? undefined : text;
+    default:
+      return value;
+  }
+}
 
-const knownDefaults: Readonly<Partial<Record<string, ConfigValue>>> = defaults;
+const readNumber = (key: string, value: number): number | undefined =>
+  Number.isFinite(value) && (value !== 0 || !NEVER_ZERO.includes(key.replace(LAYER, ''))) ? value : undefined;
+
+/** Sizes, and the pause of something that repeats: here 0 means the default. */
+const NEVER_ZERO: readonly string[] = [
+  'IMAGE_CROPPER_MAX_DIMENSION',
+  'POST_IMAGE_CROPPER_WIDTH',
+  'POST_IMAGE_CROPPER_HEIGHT',
+  'PORTRAIT_VIDEO_HEIGHT_SCREEN_RATIO',
+  'LANDSCAPE_VIDEO_HEIGHT_SCREEN_RATIO',
+  'DEFAULT_COORDINATE_BATCH_SIZE',
+  'MONITOR_FLUSH_INTERVAL',
+] satisfies (keyof AppConfig)[];
+
+const typicalValue = (key: string): ConfigValue | undefined =>
+  typicalValues[key] ?? typicalValues[key.replace(LAYER, '')];
+
+const typicalValues: Partial<Values> = { ...defaults, EVENT_SHARING_ENABLED: false };
 
 const LAYER = /^[A-Z]_/;
 

@@ -1,4 +1,5 @@
 import { useConfig } from '@/core/config/ConfigProvider';
+import { configService } from '@/core/config/configService';
 import { I18n } from '@/localization';
 import { MediaStatus, PublishingStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { MediaGallery, Post, RidePostData } from '@/model/records';
@@ -18,13 +19,13 @@ interface Size {
  * the picture that was made at the end of the ride. It contains the route.
  */
 export function useMapUri(snapshot: string | undefined, { width, height }: Size): string | null {
-  const { MAP_LIGHT_THEME_STYLE_ID, MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = useConfig();
+  const { MAP_LIGHT_THEME_STYLE_ID, MAP_DARK_THEME_STYLE_ID } = useConfig();
   const style = useIsDarkMode() ? MAP_DARK_THEME_STYLE_ID : MAP_LIGHT_THEME_STYLE_ID;
   // …/static/<route>/auto/<size>
   const route = snapshot?.split('/').at(-3);
   if (!route) return null;
   const size = `${Math.round(width)}x${Math.round(height)}@2x`;
-  const query = `access_token=${MAPBOX_TOKEN}&attribution=false&logo=false`;
+  const query = `access_token=${configService.buildConfig.MAPBOX_TOKEN}&attribution=false&logo=false`;
   return `${deployment.hosts.mapbox}/styles/v1/${style}/static/${route}/auto/${size}?${query}`;
 }
 

@@ -9,7 +9,7 @@ import { callFunction } from '@/platform/cloudFunctions';
 
 type Texts = Readonly<Record<string, string>>;
 
-const linkBase = configService.unsafeConfig().DYNAMIC_LINK_BASE;
+const linkBase = configService.buildConfig.DYNAMIC_LINK_BASE;
 
 /** Creates the links that riders share. Each opens a screen of the application, after its installation if necessary. */
 export const dynamicLinks = {

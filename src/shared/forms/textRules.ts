@@ -1,7 +1,7 @@
 import { configService } from '@/core/config/configService';
 import { I18n } from '@/localization';
 
-const config = configService.unsafeConfig();
+const config = configService.buildConfig;
 const minPasswordLength = config.MIN_PASSWORD_LENGTH || 6;
 const minUsernameLength = config.MIN_USERNAME_LENGTH || 4;
 const maxUsernameLength = config.MAX_USERNAME_LENGTH || 40;

@@ -4,7 +4,7 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { NO_CONNECTION, TIMED_OUT } from '@/platform/failure';
 
-const { SET_FALLBACK_ERROR_MESSAGE } = configService.unsafeConfig();
+const { SET_FALLBACK_ERROR_MESSAGE } = configService.buildConfig;
 
 /** The fields that errors of any kind may have: failed requests and other thrown errors. */
 interface Failure {

@@ -18,7 +18,7 @@ export function genStaticImage(fixes: readonly LocationFix[]): string {
 }
 
 function generateUrl(fixes: readonly LocationFix[]): string {
-  const { MAP_DARK_THEME_STYLE_ID, MAPBOX_TOKEN } = configService.unsafeConfig();
+  const { MAP_DARK_THEME_STYLE_ID } = configService.unsafeConfig();
   const points = fixes.map(({ coords: { latitude, longitude } }) => ({
     latitude: roundDegrees(latitude),
     longitude: roundDegrees(longitude),
@@ -30,5 +30,5 @@ function generateUrl(fixes: readonly LocationFix[]): string {
     `path+e6b839(${encodeURIComponent(encodePolyline(points))})`,
   ];
   const style = `${deployment.hosts.mapbox}/styles/v1/${MAP_DARK_THEME_STYLE_ID}/static`;
-  return `${style}/${overlays}/auto/500x300@2x?access_token=${MAPBOX_TOKEN}`;
+  return `${style}/${overlays}/auto/500x300@2x?access_token=${configService.buildConfig.MAPBOX_TOKEN}`;
 }
