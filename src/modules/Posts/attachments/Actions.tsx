@@ -3,7 +3,6 @@ import type { ActionsAttachment } from '@/model/records/attachment';
 import { horizontalScroll } from '@/platform/horizontalScroll';
 import { SecondaryButton } from '@/shared/components/buttons';
 import { spacing } from '@/shared/theme/sizes';
-import { CARD_INSET } from '../ItemWrapper';
 import { openDestination } from '../openDestination';
 import { formatTextElement } from './formatTextElement';
 
@@ -13,15 +12,10 @@ export const Actions = ({ buttons }: Omit<ActionsAttachment, 'contentType'>) => 
     {buttons.map(({ text, routeName, routeParams }) => {
       const title = formatTextElement(text);
       return (
-        <SecondaryButton
-          key={title}
-          size="sm"
-          title={title}
-          onPress={() => openDestination(routeName, routeParams)}
-        />
+        <SecondaryButton key={title} title={title} onPress={() => openDestination(routeName, routeParams)} />
       );
     })}
   </ScrollView>
 );
 
-const row = { gap: spacing(1), paddingHorizontal: CARD_INSET, paddingBottom: spacing(1) };
+const row = { gap: spacing(1), paddingBottom: spacing(1) };

@@ -15,7 +15,6 @@ import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { CARD_INSET } from '../ItemWrapper';
 import { postOwner } from '../postOwner';
 
 interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
@@ -27,7 +26,7 @@ interface Props extends Omit<CommentPreviewAttachment, 'contentType'> {
 /** The first comments on a post. Each links to its place in the thread. */
 export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
   const navigation = useNavigation();
-  const { background, textLowContrast } = useTheme();
+  const { textLowContrast } = useTheme();
   const shownComments = comments.slice(0, useConfig().COMMENT_PREVIEW_SIZE);
   if (!shownComments.length) return null;
 
@@ -53,7 +52,7 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
     <Container>
       {shownComments.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
-          <ShowMoreText numberOfLines={2} backgroundColor={background}>
+          <ShowMoreText numberOfLines={2}>
             <InlineUsername username={authorName} profileId={userId} />
             <RichText text={text} richText={richText} />
           </ShowMoreText>
@@ -73,7 +72,7 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
 
 const Container = styled(View)({
   paddingTop: spacing(0.5),
-  paddingHorizontal: CARD_INSET,
+  paddingHorizontal: spacing(0.5),
   gap: spacing(0.5),
 });
 const leftAligned = { alignItems: 'flex-start', paddingHorizontal: 0 } as const;

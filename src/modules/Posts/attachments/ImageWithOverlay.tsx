@@ -4,12 +4,13 @@ import type { ImageCardAttachment } from '@/model/records/attachment';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold, OverpassBold } from '@/shared/typography';
-import { CARD_INSET } from '../ItemWrapper';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { mapDomainToParams, mapDomainToRoute } from './domainRoutes';
 import { formatTextElement } from './formatTextElement';
 import { useColor } from './useColor';
@@ -18,11 +19,12 @@ const defaultBanner = require('../../../../assets/default-banner.webp');
 
 type Props = Omit<ImageCardAttachment, 'contentType'>;
 
-/** A picture with a few lines of text over its lower part, such as a shared event. */
+/** A picture with a box of text on it, such as a shared event. */
 export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon, imageUrl }: Props) {
   const navigation = useNavigation();
-  const { background } = useTheme();
+  const { textButtonPrimary } = useTheme();
   const color = useColor(accentColor ?? 'buttonPrimary');
+  const width = Math.floor((useWindowBreadth() * 2) / 3);
   const open = () => {
     const route = domainRef && mapDomainToRoute(domainRef.type);
     if (!route) return;
@@ -30,47 +32,51 @@ export function ImageWithOverlay({ domainRef, accentColor, overlay, contextIcon,
     navigation.navigate(route, params as { eventId: string });
   };
   return (
-    <Frame accessibilityRole={domainRef && 'link'} disabled={!domainRef} onPress={open}>
-      <Picture source={imageUrl ? { uri: imageUrl } : defaultBanner} />
-      <Overlay style={{ borderColor: color, backgroundColor: withAlpha(background, 'e6') }}>
-        {contextIcon && <Icon name={contextIcon} size={36} color={color} />}
-        <Texts>
-          <Supertitle numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color }}>
-            {formatTextElement(overlay.supertitle)}
-          </Supertitle>
-          <Title numberOfLines={2} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
-            {formatTextElement(overlay.title)}
-          </Title>
-        </Texts>
+    <Frame
+      accessibilityRole={domainRef && 'link'}
+      disabled={!domainRef}
+      onPress={open}
+      style={{ width, borderColor: color }}
+    >
+      <Picture
+        source={imageUrl ? { uri: imageUrl } : defaultBanner}
+        style={{ width, height: width * PROPORTION }}
+      />
+      {contextIcon && <Icon name={contextIcon} size={32} color={color} style={iconStyle} />}
+      <Overlay>
+        <Supertitle
+          numberOfLines={1}
+          maxFontSizeMultiplier={BAR_TEXT_LIMIT}
+          // The blue of events is too pale for small letters.
+          style={{ color: color === colors.blue ? textButtonPrimary : color }}
+        >
+          {formatTextElement(overlay.supertitle)}
+        </Supertitle>
+        <Title numberOfLines={2} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+          {formatTextElement(overlay.title)}
+        </Title>
       </Overlay>
     </Frame>
   );
 }
 
+/** The picture's height, relative to its width. */
+const PROPORTION = 0.666;
+
 const Frame = styled(Touchable)({
-  marginHorizontal: CARD_INSET,
   marginBottom: spacing(1),
-  borderRadius: spacing(1),
-  overflow: 'hidden',
+  borderTopWidth: 1,
+  borderBottomWidth: 1,
 });
-const Picture = styled(CacheImage)((theme) => ({
-  width: '100%',
-  aspectRatio: 16 / 9,
-  backgroundColor: theme.flatInput,
-}));
-const Overlay = styled(View)({
+const Picture = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));
+const iconStyle = { position: 'absolute', top: 0, left: 0 } as const;
+const Overlay = styled(View)((theme) => ({
   position: 'absolute',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(0.5),
-  paddingVertical: spacing(1),
-  paddingLeft: spacing(0.5),
-  paddingRight: spacing(1.5),
-  borderTopWidth: 2,
-});
-const Texts = styled(View)({ flex: 1 });
+  top: spacing(5),
+  right: spacing(4),
+  width: 180,
+  padding: spacing(1),
+  backgroundColor: withAlpha(theme.background, 80),
+}));
 const Supertitle = styled(OverpassBold)({ fontSize: 12, lineHeight: 16, textTransform: 'uppercase' });
 const Title = styled(InterstateBold)({ fontSize: 18, lineHeight: 22, textTransform: 'uppercase' });

@@ -4,7 +4,6 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold } from '@/shared/typography';
-import { CARD_INSET } from '../ItemWrapper';
 import { formatTextElement } from './formatTextElement';
 import { useColor } from './useColor';
 
@@ -27,7 +26,7 @@ const Band = styled(View)({
   gap: spacing(1),
   marginBottom: spacing(1),
   paddingVertical: spacing(0.5),
-  paddingHorizontal: CARD_INSET,
+  paddingHorizontal: spacing(1),
 });
 const Title = styled(OverpassBold)({
   flexShrink: 1,

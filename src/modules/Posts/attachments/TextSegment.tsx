@@ -4,7 +4,6 @@ import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassBold, OverpassReg } from '@/shared/typography';
-import { CARD_INSET } from '../ItemWrapper';
 import { formatTextElement } from './formatTextElement';
 
 /** A heading, a line and a text. */
@@ -19,11 +18,7 @@ export function TextSegment({ title, subTitle, body }: Omit<TextSegmentAttachmen
   );
 }
 
-const Container = styled(View)({
-  gap: spacing(0.5),
-  paddingHorizontal: CARD_INSET,
-  paddingBottom: spacing(1),
-});
+const Container = styled(View)({ gap: spacing(0.5), paddingBottom: spacing(1) });
 const Title = styled(OverpassBold)({ fontSize: 18, lineHeight: 24 });
 const Subtitle = styled(OverpassReg)((theme) => ({
   fontSize: 16,
