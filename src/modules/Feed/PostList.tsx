@@ -10,11 +10,9 @@ import { PostsOnScreen, PostsOnScreenContext } from '@/modules/Posts/postsOnScre
 import { OptimisticallyRenderedPostTypes } from '@/modules/Posts/postsSlice';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer, type ListContainerProps } from '@/shared/lists/ListContainer';
-import { spacing } from '@/shared/theme/sizes';
 import { concat } from '@/store/domain/keyLists';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { PostPlaceholders } from './PostPlaceholders';
 import { PostRow, type PostRowOptions } from './PostRow';
 import { countNewer, injectRivers, type RiverSlot, useRivers, withRiver } from './rivers/rivers';
 import { usePostPages } from './usePostPages';
@@ -67,7 +65,6 @@ export function PostList({
   canModeratePost,
   getPinAction,
   renderItem,
-  contentContainerStyle,
   ...list
 }: PostListProps) {
   const { getState } = useAppStore();
@@ -102,7 +99,6 @@ export function PostList({
   return (
     <PostsOnScreenContext value={onScreen}>
       <ListContainer
-        placeholder={<PostPlaceholders />}
         // A post with a picture fills most of a screen. The list renders more posts at once where they fit.
         initialNumToRender={2}
         {...list}
@@ -130,8 +126,6 @@ export function PostList({
           />
         ))}
         viewabilityConfigCallbackPairs={viewability}
-        // The space above the first card is the same as between two cards.
-        contentContainerStyle={[{ paddingTop: spacing(1) }, contentContainerStyle]}
         onManualRefresh={() => {
           Analytics.logEvent(Prefixes.FEED)
             .refresh()

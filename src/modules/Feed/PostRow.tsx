@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/isViewable';
@@ -7,6 +8,8 @@ import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
@@ -61,6 +64,14 @@ export function PostRow({
         isPinned={isPinned}
         namespace={namespace}
       />
+      <Divider />
     </LocalErrorBoundary>
   );
 }
+
+const Divider = styled(View)((theme) => ({
+  height: 1,
+  marginTop: spacing(1),
+  marginHorizontal: spacing(1),
+  backgroundColor: theme.textFaint,
+}));

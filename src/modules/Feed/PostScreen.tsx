@@ -19,7 +19,6 @@ import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import { spacing } from '@/shared/theme/sizes';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
 import { withFirebase } from '@/shared/withFirebase';
@@ -102,7 +101,7 @@ interface PageProps {
 }
 
 const Page = ({ header, ...item }: PageProps) => (
-  <ScrollView contentContainerStyle={{ paddingTop: header ? 0 : spacing(1) }}>
+  <ScrollView>
     {header}
     <Item {...item} />
   </ScrollView>

@@ -17,7 +17,6 @@ import { useAppSelector } from '@/store/hooks';
 import { ActivityPostLocation } from './ActivityPostLocation';
 import { ActivityPostedAt } from './activityTexts';
 import { InteractiveUsername } from './InteractiveUsername';
-import { CARD_INSET } from './ItemWrapper';
 import { ParentRow } from './ParentRow';
 
 interface AuthorRowProps {
@@ -38,9 +37,9 @@ export function AuthorRow(props: AuthorRowProps) {
       (profileId === myProfile._id ? myProfile : domain.profiles[profileId])?.username || item.authorName,
   );
   return (
-    <Line>
+    <ActivityItemContent>
       <ProfileLink profileId={profileId} username={username}>
-        <Picture
+        <PostItemUserAvatar
           profileId={profileId}
           source={{ uri: item.profilePhotoUrl }}
           accountTypes={item.accountTypes}
@@ -56,22 +55,17 @@ export function AuthorRow(props: AuthorRowProps) {
           followButtonVisible
           disabled={readOnly}
         />
-        <Details>
-          <ActivityPostLocation post={item} />
-          {DISPLAY_FEED_TIMESTAMPS && item.location?.humanized ? (
-            <ActivityPostedAt>{I18n.t('client.postScreen.followButtonSeparator')}</ActivityPostedAt>
-          ) : null}
-          {DISPLAY_FEED_TIMESTAMPS && (
-            <ActivityPostedAt numberOfLines={1} style={{ flexShrink: 0 }}>
-              {isPinned ? (
-                I18n.t('client.newsFeedTab.pinnedPost')
-              ) : (
-                // A post whose pictures never arrived is never published.
-                <TimeAgo time={item.publishedAt ?? item.createdAt} />
-              )}
-            </ActivityPostedAt>
-          )}
-        </Details>
+        <ActivityPostLocation post={item} />
+        {DISPLAY_FEED_TIMESTAMPS && (
+          <ActivityPostedAt numberOfLines={1}>
+            {isPinned ? (
+              I18n.t('client.newsFeedTab.pinnedPost')
+            ) : (
+              // A post whose pictures never arrived is never published.
+              <TimeAgo time={item.publishedAt ?? item.createdAt} />
+            )}
+          </ActivityPostedAt>
+        )}
       </Texts>
       {openActionSheet && (
         <MoreButton
@@ -85,26 +79,19 @@ export function AuthorRow(props: AuthorRowProps) {
           <StyledMoreIcon />
         </MoreButton>
       )}
-    </Line>
+    </ActivityItemContent>
   );
 }
 
-const StyledMoreIcon = () => <Icon name={IconNames.More} size={45} color={useTheme().textButtonSecondary} />;
+const StyledMoreIcon = () => <Icon name={IconNames.More} size={45} color={useTheme().buttonSecondary} />;
 
-const PICTURE_SIZE = spacing(5.5);
-const Line = styled(View)({
+const ActivityItemContent = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(1.25),
-  minHeight: PICTURE_SIZE,
-  paddingLeft: CARD_INSET,
-  paddingVertical: spacing(1.25),
+  gap: spacing(0.5),
+  paddingVertical: spacing(1),
 });
-const Picture = styled(UserAvatar)({
-  width: PICTURE_SIZE,
-  height: PICTURE_SIZE,
-  borderRadius: PICTURE_SIZE / 2,
-});
+const PostItemUserAvatar = styled(UserAvatar)({ margin: 3 });
 const Texts = styled(View)({ flex: 1 });
-const Details = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: 4 });
-const MoreButton = styled(IconTouchArea)({ alignSelf: 'flex-start' });
+/** In the corner, beside the name. */
+const MoreButton = styled(IconTouchArea)({ alignSelf: 'flex-start', marginTop: -spacing(1) });

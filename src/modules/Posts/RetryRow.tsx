@@ -5,7 +5,6 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
-import { CARD_INSET } from './ItemWrapper';
 
 /** A message below a post's pictures that some were not sent. A press retries. */
 export function RetryRow({ text, onPress }: { text: string; onPress: () => void }) {
@@ -23,7 +22,6 @@ const Row = styled(Touchable)({
   alignItems: 'center',
   gap: spacing(1),
   minHeight: 44,
-  paddingHorizontal: CARD_INSET,
   paddingVertical: spacing(1),
 });
 const Text = styled(Body)((theme) => ({ flex: 1, marginBottom: 0, color: theme.textWarning }));

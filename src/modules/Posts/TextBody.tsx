@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { styled } from '@/shared/theme/styled';
-import { CARD_INSET } from './ItemWrapper';
 
 interface TextBodyProps {
   text?: string | null;
@@ -12,11 +11,8 @@ interface TextBodyProps {
 export const TextBody = ({ text, richText }: TextBodyProps) =>
   text ? (
     <Container>
-      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} textStyle={textStyle} />
+      <TextBlockWithShowMore text={text} richText={richText} numberOfLines={6} />
     </Container>
   ) : null;
 
-const Container = styled(View)({ paddingHorizontal: CARD_INSET, paddingBottom: 10 });
-
-/** Slightly larger than the texts around it. */
-const textStyle = { fontSize: 15, lineHeight: 21 };
+const Container = styled(View)({ paddingBottom: 10 });

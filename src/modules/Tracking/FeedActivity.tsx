@@ -4,7 +4,7 @@ import { I18n } from '@/localization';
 import type { Post, RidePostData } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { AuthorRow } from '@/modules/Posts/AuthorRow';
-import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { PostFooterContainer } from '@/modules/Posts/PostFooterContainer';
 import { TextBody } from '@/modules/Posts/TextBody';
 import { useEngage } from '@/modules/Posts/useEngage';
@@ -88,8 +88,4 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
 });
 
 /** The title that the rider has given to the ride. */
-export const ActivityTitle = styled(Title4)({
-  marginBottom: spacing(1),
-  paddingHorizontal: CARD_INSET,
-  lineHeight: 26,
-});
+export const ActivityTitle = styled(Title4)({ marginBottom: spacing(1), lineHeight: 26 });

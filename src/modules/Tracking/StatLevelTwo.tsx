@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { InterstateBlack, LabelSmall, Title5 } from '@/shared/typography';
@@ -42,7 +41,6 @@ export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
 export const Figures = styled(View)({
   flexDirection: 'row',
   gap: spacing(1),
-  paddingHorizontal: CARD_INSET,
   paddingBottom: spacing(1.5),
 });
 

@@ -12,7 +12,7 @@ type ListInputs<Item> = Omit<
 
 interface ApiListProps<Item>
   extends ListInputs<Item>,
-    Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty' | 'placeholder'> {
+    Pick<Parameters<typeof useListStates>[0], 'error' | 'onLoad' | 'empty'> {
   items: readonly Item[];
   listRef: Ref<VirtualListHandle>;
   loading: boolean;
@@ -41,7 +41,6 @@ export function ApiListComponent<Item>({
   error,
   onLoad,
   empty,
-  placeholder,
   refreshing,
   onRefresh,
   coveredHeight,
@@ -57,7 +56,7 @@ export function ApiListComponent<Item>({
   ...list
 }: ApiListProps<Item>) {
   const hasItems = items.length > 0;
-  const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty, placeholder });
+  const states = useListStates({ hasRows: hasItems, isLoading: loading, error, onLoad, empty });
   const isPullable = Boolean(onRefresh) && !list.horizontal;
   return (
     <View style={list.horizontal ? undefined : styles.frame}>

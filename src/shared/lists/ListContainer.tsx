@@ -54,8 +54,6 @@ export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataS
   previousLimit?: number;
   bufferBtnText?: string;
   frequency?: number;
-  /** Shown while the first page loads. */
-  placeholder?: ReactElement;
   /** The height at the top of the list that something else covers. */
   coveredHeight?: number;
 }

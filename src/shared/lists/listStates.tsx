@@ -25,18 +25,16 @@ interface ListProgress {
   onLoad: () => void;
   /** Shown when the list is empty: an `EmptyState`. */
   empty?: ReactElement | null;
-  /** Shown while the first page loads. */
-  placeholder?: ReactElement;
 }
 
 /** The loading, empty and error states of a list, as props that every list spreads, so that all look the same. */
-export function useListStates({ hasRows, isLoading, error, onLoad, empty, placeholder }: ListProgress) {
+export function useListStates({ hasRows, isLoading, error, onLoad, empty }: ListProgress) {
   const failedAt = useRef(0);
   useEffect(() => {
     if (error) failedAt.current = Date.now();
   }, [error]);
   function renderWithoutRows() {
-    if (isLoading) return placeholder ?? <CenteredSpinner />;
+    if (isLoading) return <CenteredSpinner />;
     if (error) return <ResponseError error={error} onReload={onLoad} />;
     return empty ?? <NothingToShow />;
   }

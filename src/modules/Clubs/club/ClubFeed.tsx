@@ -46,6 +46,6 @@ export function ClubFeed({ club, isMember, canPost, permissions, ...list }: Club
 }
 
 const styles = StyleSheet.create({
-  // No space above the banner, and room for the floating button below the last post.
-  content: { paddingTop: 0, paddingBottom: spacing(10) },
+  // Room for the floating button below the last post.
+  content: { paddingBottom: spacing(10) },
 });

@@ -4,10 +4,10 @@ import { useEffect, useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
-import { PostPlaceholders } from '@/modules/Feed/PostPlaceholders';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -73,7 +73,7 @@ const ClubPage = withClubProfile<SignedInParams['Club']>(({ newlyCreated }) => (
       <ScrollView>
         {heading}
         {!archived && <ClubIntro club={club} isMember={false} />}
-        <PostPlaceholders />
+        <CenteredSpinner />
       </ScrollView>
     );
   }
@@ -106,11 +106,11 @@ const ClubPage = withClubProfile<SignedInParams['Club']>(({ newlyCreated }) => (
   );
 });
 
-/** Shown while the club loads: a grey banner and grey posts. */
+/** Shown while the club loads: a grey banner and a spinner. */
 const PagePlaceholder = () => (
   <View>
     <Banner style={{ height: useBannerHeight() }} />
-    <PostPlaceholders />
+    <CenteredSpinner />
   </View>
 );
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { Touchable } from '@/shared/components/Touchable';
 import { Heading, PencilIcon } from '@/shared/profile/profileParts';
 import { spacing } from '@/shared/theme/sizes';
@@ -13,7 +13,7 @@ interface PageSectionProps {
   children: ReactNode;
 }
 
-/** A section of a profile, styled like the posts below. */
+/** A section of a profile. */
 export function PageSection({ title, onEdit, children }: PageSectionProps) {
   const content = (
     <>
@@ -37,7 +37,7 @@ export function PageSection({ title, onEdit, children }: PageSectionProps) {
   );
 }
 
-const inset = { padding: CARD_INSET, gap: spacing(1) };
+const inset = { paddingHorizontal: spacing(1), paddingVertical: spacing(2), gap: spacing(1) };
 /** The row has the same height with and without the pencil. */
 const Row = styled(View)({
   minHeight: 32,

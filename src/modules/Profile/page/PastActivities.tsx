@@ -10,6 +10,7 @@ import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useProfile } from '@/shared/profile/useProfile';
+import { spacing } from '@/shared/theme/sizes';
 import { truncateHeader } from '@/shared/utilities/names';
 import { handlePaginatedResponse } from '@/store/domain/lists';
 import { EmptyRidesComponent } from './emptyLists';
@@ -42,9 +43,9 @@ export function PastActivities({
         }
         renderItem={({ item }) => <PastActivity activity={item as RidePost} />}
         bufferEnabled={false}
-        // No placeholders: those of posts are much taller than a ride.
-        placeholder={undefined}
         disableCache
+        // The space above the first card is the same as between two cards.
+        contentContainerStyle={{ paddingTop: spacing(1) }}
         ListEmptyComponent={<EmptyRidesComponent profileId={profileId} />}
       />
     </ThemedBackground>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { loadingText } from '@/shared/components/spinners';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -56,7 +55,7 @@ export function ProfileHeader({ profileId, error }: ProfileHeaderProps) {
   );
 }
 
-/** Placeholders for the garage and the sections below it. */
+/** Placeholders for the bio and the garage. */
 const Placeholders = () => (
   <View accessible role="progressbar" aria-label={loadingText()}>
     <Bio>
@@ -64,9 +63,6 @@ const Placeholders = () => (
       <Line style={{ width: '60%' }} />
     </Bio>
     <Bike style={useSlideSize()} />
-    {[1, 2, 3].map((card) => (
-      <ItemWrapper key={card} style={{ height: spacing(12) }} />
-    ))}
   </View>
 );
 

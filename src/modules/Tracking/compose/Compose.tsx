@@ -5,7 +5,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
 import { SignedInRoutes } from '@/model/routes';
-import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { showAlert } from '@/platform/alerts';
 import { TextButton } from '@/shared/components/buttons';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
@@ -165,4 +165,4 @@ const Day = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textHint,
 }));
-const Fields = styled(View)({ padding: CARD_INSET });
+const Fields = styled(View)({ paddingVertical: spacing(1.5) });

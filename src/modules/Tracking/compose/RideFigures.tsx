@@ -1,6 +1,5 @@
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
-import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
 import type { SavedRide } from '@/shared/navigation/routeParams';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall } from '@/shared/typography';
@@ -36,7 +35,4 @@ export function RideFigures({ ride, hideSpeeds }: Props) {
   );
 }
 
-const Message = styled(BodySmall)((theme) => ({
-  paddingHorizontal: CARD_INSET,
-  color: theme.textLowContrast,
-}));
+const Message = styled(BodySmall)((theme) => ({ color: theme.textLowContrast }));

@@ -21,13 +21,12 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { mapFeatured } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
-import { usePaddedWidth } from '@/shared/media/sizes';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
 import { SourceContext } from '@/shared/richText/SourceContext';
-import { spacing } from '@/shared/theme/sizes';
 import { useToast } from '@/shared/toasts/useToast';
 import { getPostTypeName } from '@/shared/utilities/names';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -71,7 +70,7 @@ function Ride({ post }: { post: RidePost }) {
   const canChange = useCanChangeRide(post);
   const figures = useRideFigures(data);
   const viewMap = useOnViewMap();
-  const width = usePaddedWidth();
+  const width = useWindowBreadth();
   const gallery = useRideGallery(post, width, () => void viewMap(activityId));
   const setFeatured = useSetFeatured(post);
   const openMenu = useRideMenu(post, canChange);
@@ -79,14 +78,14 @@ function Ride({ post }: { post: RidePost }) {
 
   return (
     <SourceContext value={id}>
-      <ScrollView contentContainerStyle={{ paddingTop: spacing(1) }}>
+      <ScrollView>
         <ItemWrapper>
           <AuthorRow profileId={ownerId} item={post} openActionSheet={openMenu} />
           {userContent.title ? <ActivityTitle>{userContent.title}</ActivityTitle> : null}
           <TextBody text={userContent.text} richText={userContent.richText} />
           <Figures>
-            <StatLevelTwo size="lg" label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
-            <StatLevelTwo size="lg" label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
+            <StatLevelTwo label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
+            <StatLevelTwo label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
           </Figures>
           <Figures>
             <StatLevelTwo label={I18n.t(`${texts}.maxAltitudeLbl`)} {...figures.maxElevation} />
@@ -98,18 +97,21 @@ function Ride({ post }: { post: RidePost }) {
               <StatLevelTwo label={I18n.t(`${texts}.avgSpeedLbl`)} {...figures.avgSpeed} />
             </Figures>
           )}
-          {(gallery || Boolean(localMedia?.length)) && (
-            <MediaGallery
-              mediaGallery={gallery}
-              localMedia={localMedia}
-              resourceId={id}
-              resourceType="activity"
-              width={width}
-              height={width}
-              setFeatured={canChange ? setFeatured : undefined}
-              onEngage={engage}
-            />
-          )}
+        </ItemWrapper>
+        {/* The pictures are as wide as the screen. */}
+        {(gallery || Boolean(localMedia?.length)) && (
+          <MediaGallery
+            mediaGallery={gallery}
+            localMedia={localMedia}
+            resourceId={id}
+            resourceType="activity"
+            width={width}
+            height={width}
+            setFeatured={canChange ? setFeatured : undefined}
+            onEngage={engage}
+          />
+        )}
+        <ItemWrapper>
           <PostFooterContainer post={post} onEngage={engage} />
         </ItemWrapper>
       </ScrollView>

@@ -2,10 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { CARD_INSET, ItemWrapper } from '@/modules/Posts/ItemWrapper';
+import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withName } from '@/shared/utilities/names';
 import { type RidePost, toSavedRide } from '../details/savedRide';
@@ -38,7 +39,7 @@ export function PastActivity({ activity }: { activity: RidePost }) {
   });
   const { title } = activity.data.userContent;
   return (
-    <ItemWrapper>
+    <Card>
       <Touchable
         accessibilityRole="link"
         accessibilityLabel={title}
@@ -54,8 +55,14 @@ export function PastActivity({ activity }: { activity: RidePost }) {
           />
         </Corner>
       )}
-    </ItemWrapper>
+    </Card>
   );
 }
 
-const Corner = styled(View)({ position: 'absolute', top: 0, right: CARD_INSET / 2 });
+const Card = styled(ItemWrapper)((theme) => ({
+  marginBottom: spacing(1),
+  borderRadius: spacing(1),
+  overflow: 'hidden',
+  backgroundColor: theme.background,
+}));
+const Corner = styled(View)({ position: 'absolute', top: 0, right: spacing(0.75) });

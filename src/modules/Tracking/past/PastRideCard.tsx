@@ -3,7 +3,6 @@ import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
 import { IconNames } from '@/model/drawings';
 import { ActivityPrivacyMode } from '@/model/entities';
-import { CARD_INSET } from '@/modules/Posts/ItemWrapper';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
@@ -50,7 +49,7 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
 
 const Row = styled(View)({ flexDirection: 'row' });
 const Frame = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
-const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: CARD_INSET });
+const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: spacing(1.5) });
 /** Leaves room for the menu button. */
 const Title = styled(Title4)({ marginRight: spacing(5) });
 const Day = styled(Title5)((theme) => ({
