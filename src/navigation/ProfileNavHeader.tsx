@@ -10,7 +10,7 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { Icon } from '@/shared/icons/Icon';
 import { confirm } from '@/shared/modals/confirm';
 import { BackButton } from '@/shared/navigation/BackButton';
-import { HeaderDisc, PictureHeader } from '@/shared/navigation/PictureHeader';
+import { PictureHeader } from '@/shared/navigation/PictureHeader';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
@@ -33,11 +33,7 @@ export function ProfileNavHeader({ params, title }: Props) {
       title={title}
       left={
         // The profile tab is the first screen of its stack: there is nothing to go back to.
-        params?.via !== 'tab' && (
-          <HeaderDisc>
-            <BackButton />
-          </HeaderDisc>
-        )
+        params?.via !== 'tab' && <BackButton />
       }
       right={isMine ? <SettingsButton /> : params?.profileId && <RiderMenu profileId={params.profileId} />}
     />
@@ -70,17 +66,15 @@ export const profilePage = {
 
 function SettingsButton() {
   const navigation = useNavigation();
-  const { textButtonSecondary } = useTheme();
+  const { buttonSecondary } = useTheme();
   return (
-    <HeaderDisc>
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
-        onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
-      >
-        <Icon name={IconNames.Gear} size={50} color={textButtonSecondary} />
-      </Touchable>
-    </HeaderDisc>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t('client.moreTab.settingsScreen.header')}
+      onPress={() => navigation.navigate(SignedInRoutes.SettingsV2)}
+    >
+      <Icon name={IconNames.Gear} size={50} color={buttonSecondary} />
+    </Touchable>
   );
 }
 
@@ -89,7 +83,7 @@ function RiderMenu({ profileId }: { profileId: string }) {
   const navigation = useNavigation();
   const canBlock = useCanBlock(profileId);
   const { block, blockedYou } = useBlockedProfilesContext();
-  const { username, initial, isDeleted } = useProfile(profileId).profile;
+  const { username, initial } = useProfile(profileId).profile;
   const hasBlockedMe = blockedYou.some(({ _id }) => _id === profileId);
 
   async function blockRider(): Promise<void> {
@@ -126,11 +120,6 @@ function RiderMenu({ profileId }: { profileId: string }) {
       },
     ],
   });
-  // No menu for a profile that is still loading, deleted, or that has blocked this rider.
-  if (initial || isDeleted || hasBlockedMe) return null;
-  return (
-    <HeaderDisc>
-      <MoreButton onPress={open} />
-    </HeaderDisc>
-  );
+  // No menu for a profile that is still loading, or whose owner has blocked this rider.
+  return initial || hasBlockedMe ? null : <MoreButton onPress={open} />;
 }

@@ -4,13 +4,12 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Entrance } from '@/platform/Entrance';
 import { headerStyles } from '@/shared/theme/headerStyles';
-import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { HeaderFrame, NAVIGATION_HEADER_HEIGHT } from './HeaderFrame';
 
 interface PictureHeaderProps {
-  /** A `HeaderDisc` each, if anything. */
+  /** A button on each side, if anything. */
   left?: ReactNode;
   right?: ReactNode;
   /**
@@ -31,12 +30,14 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
     <View
       style={{ height, marginBottom: -height, paddingTop: insets.top, zIndex: 1, pointerEvents: 'box-none' }}
     >
-      {/* Keeps the status bar readable over any picture. */}
-      <LinearGradient
-        colors={[withAlpha(deepBackground, 80), withAlpha(deepBackground, 0)]}
-        style={styles.gradient}
-      />
-      {title !== undefined && (
+      {title === undefined ? (
+        // Keeps the status bar and the buttons visible over any picture. It fades out below them.
+        <LinearGradient
+          colors={[deepBackground, withAlpha(deepBackground, 0)]}
+          locations={[(insets.top + OPAQUE_HEIGHT) / (insets.top + GRADIENT_HEIGHT), 1]}
+          style={[styles.gradient, { height: insets.top + GRADIENT_HEIGHT }]}
+        />
+      ) : (
         // Receives touches, so that they don't reach the buttons that have scrolled below the header.
         <Entrance
           fadesIn
@@ -46,8 +47,8 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
         </Entrance>
       )}
       <View style={[styles.buttons, { paddingLeft: insets.left, paddingRight: insets.right }]}>
-        {left || <View />}
-        {right}
+        <View style={styles.side}>{left}</View>
+        <View style={styles.side}>{right}</View>
       </View>
     </View>
   );
@@ -68,23 +69,12 @@ export function usePictureScroll(pictureHeight: number, onChange: (isScrolledAwa
   };
 }
 
-/** The disc behind a header button, which keeps it visible above the scrolling page. */
-export const HeaderDisc = ({ children }: { children: ReactNode }) => (
-  <View style={styles.discArea}>
-    <Disc />
-    {children}
-  </View>
-);
-const Disc = styled(View)((theme) => ({
-  position: 'absolute',
-  width: 40,
-  height: 40,
-  borderRadius: 20,
-  backgroundColor: withAlpha(theme.background, 90),
-}));
+/** The height of the gradient below the status bar, and of its opaque part. */
+const GRADIENT_HEIGHT = 110;
+const OPAQUE_HEIGHT = 0.4 * GRADIENT_HEIGHT;
 
 const styles = StyleSheet.create({
-  gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  gradient: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   buttons: {
     height: NAVIGATION_HEADER_HEIGHT,
     flexDirection: 'row',
@@ -92,10 +82,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  discArea: {
-    width: NAVIGATION_HEADER_HEIGHT,
-    height: NAVIGATION_HEADER_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  side: { width: 60, alignItems: 'flex-start', pointerEvents: 'box-none' },
 });

@@ -38,7 +38,7 @@ export function UserContext({ options, user, club }: UserContextProps) {
     })),
   });
   if (!hasOptions) return null;
-  if (isBusy || pendingCommand) return <ThemedActivityIndicator style={{ width: 50 }} />;
+  if (isBusy || pendingCommand) return <ThemedActivityIndicator style={{ width: 58 }} />;
   return (
     <MoreButton
       accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), user.userName)}

@@ -9,12 +9,12 @@ import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { BackButton } from '@/shared/navigation/BackButton';
 import { PictureHeader } from '@/shared/navigation/PictureHeader';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventPage } from './EventPage';
-import { FloatingBackButton } from './FloatingBackButton';
 
 /** The screen of one event. It handles loading and errors. */
 export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, 'EventDetails' | 'Event'>) {
@@ -41,7 +41,7 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
         <EventPage event={event} action={action} onReload={fetch} />
       ) : (
         <>
-          <PictureHeader left={<FloatingBackButton />} />
+          <PictureHeader left={<BackButton />} />
           {isBlocked ? (
             <NotFoundBanner
               message={I18n.t('client.components.responseErrors.404', { domain: DomainObjects.Event })}

@@ -8,7 +8,8 @@ import type { Event } from '@/model/records';
 import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { MediaGallery } from '@/shared/media/MediaGallery';
-import { HeaderDisc, PictureHeader, usePictureScroll } from '@/shared/navigation/PictureHeader';
+import { BackButton } from '@/shared/navigation/BackButton';
+import { PictureHeader, usePictureScroll } from '@/shared/navigation/PictureHeader';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { TextBlockWithShowMore } from '@/shared/richText/TextBlockWithShowMore';
 import { spacing } from '@/shared/theme/sizes';
@@ -22,7 +23,6 @@ import { defaultClubBanner } from '../useEventImage';
 import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
-import { FloatingBackButton } from './FloatingBackButton';
 import { Organiser } from './Organiser';
 import { ReservationBar } from './ReservationBar';
 import { useEventMenu } from './useEventMenu';
@@ -60,14 +60,8 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
     <>
       <PictureHeader
         title={isPictureScrolledAway ? title : undefined}
-        left={<FloatingBackButton />}
-        right={
-          hasMenu && (
-            <HeaderDisc>
-              <MoreButton onPress={openMenu} />
-            </HeaderDisc>
-          )
-        }
+        left={<BackButton />}
+        right={hasMenu && <MoreButton onPress={openMenu} />}
       />
       {/* Without the reservation bar, the page needs the bottom inset. */}
       <ScrollView

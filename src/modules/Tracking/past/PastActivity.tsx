@@ -50,6 +50,7 @@ export function PastActivity({ activity }: { activity: RidePost }) {
       {hasOptions && (
         <Corner>
           <MoreButton
+            size={45}
             accessibilityLabel={withName(I18n.t('client.newsFeedTab.postButtons.options'), title)}
             onPress={openMenu}
           />
