@@ -159,6 +159,7 @@ export function VideoInPost({
         <Touchable
           activeOpacity={1}
           accessible={false}
+          focusable={false}
           style={StyleSheet.absoluteFill}
           onPress={() => {
             if (!isPlaying && !hasEnded) play();
