@@ -32,6 +32,11 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
   await page.getByText('Tracking Active').click();
   // The browser reports nothing new, since the bike stands still.
   await page.getByTestId('user-position').waitFor();
+  const warning = page.getByText('We need the location permission to track your ride');
+  await page.context().clearPermissions();
+  await warning.waitFor();
+  await page.context().grantPermissions(['geolocation']);
+  await warning.waitFor({ state: 'hidden' });
   await button('Pause').click();
   await button('Finish').click();
   await page.getByLabel('Title').fill('Bread and back');

@@ -16,6 +16,8 @@ export const backgroundLocation: BackgroundLocation = {
     let last: Coordinates | undefined;
     stopWatching ??= watchPosition(
       (fix) => {
+        // Also while the bike stands still: the permission may just be back.
+        backgroundLocationEvents.emitObstacle(undefined);
         if (last && metresBetween(last, fix.coords) < MIN_DISTANCE) return;
         last = fix.coords;
         backgroundLocationEvents.emit([fix]);

@@ -51,6 +51,7 @@ export const watchPosition: typeof Location.watchPosition = (listener, onError) 
     const restart = () => {
       navigator.geolocation.clearWatch(id);
       if (permission.state === 'granted') watch();
+      else onError(refused());
     };
     permission.addEventListener('change', restart, { signal: controller.signal });
   });
