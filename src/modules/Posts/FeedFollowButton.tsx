@@ -18,7 +18,7 @@ export function FeedFollowButton({ profileId, username, screenName, disabled }: 
   const { isFollowing, press } = useFollowButton(profileId, screenName);
   if (isFollowing) return null;
   const title = I18n.t('client.postScreen.followButtonTitle');
-  const text = `${I18n.t('client.postScreen.followButtonSeparator')} ${title}`;
+  const text = `${I18n.t('client.postScreen.followButtonSeparator')}${title}`;
   return (
     <Touchable
       accessibilityRole="button"

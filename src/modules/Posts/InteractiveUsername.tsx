@@ -58,7 +58,7 @@ export function InteractiveUsername({
 }
 
 const shrinking = { flexShrink: 1 };
-const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.75) });
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.5) });
 const Badge = styled(View)({ alignSelf: 'center' });
 /** As high as the follow link, so that the line keeps its height when the link disappears. */
 const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });

@@ -54,7 +54,7 @@ export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngag
   };
 
   return (
-    <Bar>
+    <ActivityItemBar>
       <ActivityLikeButton
         activityId={postId}
         authorName={authorName}
@@ -70,15 +70,21 @@ export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngag
         navigateToComments={openComments}
       />
       {canShare && onShare && (
-        <End>
+        <Share>
           <LoadingIcon onPress={share}>
             {(start) => <ActivityShareButton authorName={authorName} disabled={readOnly} onPress={start} />}
           </LoadingIcon>
-        </End>
+        </Share>
       )}
-    </Bar>
+    </ActivityItemBar>
   );
 }
 
-const Bar = styled(View)({ flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 2 });
-const End = styled(View)({ minWidth: 44, marginLeft: 'auto', alignItems: 'center' });
+const ActivityItemBar = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginTop: -4,
+  zIndex: 1,
+});
+/** As wide as the button, for the spinner that replaces it. */
+const Share = styled(View)({ minWidth: 44, alignItems: 'center' });

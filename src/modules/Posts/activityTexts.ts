@@ -8,4 +8,4 @@ export const ActivityPostedAt = SecondaryText;
 /** Where it was posted. */
 export const ActivityLocation = SecondaryText;
 /** How many riders liked it, or wrote about it. */
-export const ActivityStat = styled(SecondaryText)({ fontSize: 14, lineHeight: 18 });
+export const ActivityStat = SecondaryText;

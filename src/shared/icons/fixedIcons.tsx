@@ -10,10 +10,10 @@ interface IconStyle {
   style?: StyleProp<DrawingStyle>;
 }
 
-/** The icons below a post: as faint as the counts beside them, so that the post and a given like stand out. */
+/** The icons below a post. */
 function PostFooterIcon({ name, active }: { name: IconNames; active?: boolean }) {
-  const { textButtonSecondary } = useTheme();
-  return <Icon name={name} size={40} color={active ? colors.blue2 : textButtonSecondary} />;
+  const { textDefault } = useTheme();
+  return <Icon name={name} size={44} color={active ? colors.blue2 : textDefault} />;
 }
 
 export const LikeIcon = ({ active }: { active?: boolean }) => (
