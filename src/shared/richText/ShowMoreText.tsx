@@ -14,19 +14,11 @@ interface ShowMoreTextProps {
   /** 2 by default. */
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The background colour, into which the end of the text fades; by default that of a page. */
-  backgroundColor?: string;
 }
 
 /** Shows a few lines of text, which fade out at the end. Pressing that end shows the full text from then on. */
-export function ShowMoreText({
-  children,
-  numberOfLines = 2,
-  containerStyle,
-  backgroundColor,
-}: ShowMoreTextProps) {
-  const { deepBackground } = useTheme();
-  const color = backgroundColor ?? deepBackground;
+export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: ShowMoreTextProps) {
+  const { deepBackground: color } = useTheme();
   const [isOpen, setIsOpen] = useState(false);
   const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
   return (

@@ -34,7 +34,7 @@ export function NotificationItem({ notification, backgroundColor }: Notification
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
         <NotificationAvatar notification={notification} backgroundColor={backgroundColor} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
-          <ShowMoreText backgroundColor={backgroundColor}>
+          <ShowMoreText>
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}
             {notificationText(notification)}
           </ShowMoreText>
