@@ -10,6 +10,8 @@ export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
   contentFit?: 'cover' | 'contain';
   /** Fades in over the background. */
   isFading?: boolean;
+  /** Shows the previous picture until the next one has loaded. Phones always do, and so do fading pictures. */
+  keepsPrevious?: boolean;
   style?: StyleProp<ImageStyle>;
   /** Called with the picture's original size. */
   onLoad?: (size: Size) => void;
@@ -25,7 +27,15 @@ if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 160_000_000, ma
 const shownPictures = new Set<string | number | undefined>();
 
 /** Shows a picture and caches it on the device. */
-export function Picture({ source, contentFit = 'cover', isFading, onLoad, onError, ...view }: PictureProps) {
+export function Picture({
+  source,
+  contentFit = 'cover',
+  isFading,
+  keepsPrevious: _keepsPrevious,
+  onLoad,
+  onError,
+  ...view
+}: PictureProps) {
   const key = typeof source === 'object' ? source.uri : source;
   // A picture that is shown again, for instance after a change of the tab, doesn't fade.
   const [isFadedIn] = useState(isFading && !shownPictures.has(key));

@@ -7,6 +7,7 @@ export function Picture({
   source,
   contentFit = 'cover',
   isFading,
+  keepsPrevious = isFading,
   accessibilityLabel = '',
   style,
   onLoad,
@@ -28,9 +29,8 @@ export function Picture({
     <LightView {...view} style={[clipped, style]}>
       {uri && (
         <img
-          // Fading pictures keep the previous one until the new one is loaded. Others, such as those in lists
-          // of riders, are replaced at once: the previous one would show somebody else.
-          key={isFading ? undefined : uri}
+          // By default a picture is replaced at once: in lists of riders, the previous one would show somebody else.
+          key={keepsPrevious ? undefined : uri}
           alt={accessibilityLabel}
           loading="lazy"
           decoding="async"

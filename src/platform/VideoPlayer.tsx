@@ -16,6 +16,8 @@ export interface VideoPlayerProps {
   /** Shows the system's playback controls. */
   hasControls?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Called when the video can be played, also if the browser loads it only then. */
+  onLoad?: () => void;
   /** Called when the first frame is visible. */
   onShow?: () => void;
   /** Called several times a second with the position in seconds. */
@@ -88,7 +90,10 @@ export function VideoPlayer({
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => props.onProgress?.(currentTime));
   useEventListener(player, 'playToEnd', () => props.onEnd?.());
-  useEventListener(player, 'statusChange', ({ error }) => error && props.onError?.(new Error(error.message)));
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status === 'readyToPlay') props.onLoad?.();
+    if (error) props.onError?.(new Error(error.message));
+  });
 
   useImperativeHandle(props.ref, () => ({
     seek: (seconds) => setPlayerValues(player, { currentTime: seconds }),

@@ -43,7 +43,10 @@ export function VideoPlayer({
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
         onLoadedMetadata={({ currentTarget }) => {
           currentTarget.currentTime = startAt;
+          props.onLoad?.();
         }}
+        // iPhones load nothing before the rider's tap.
+        onSuspend={props.onLoad}
         onLoadedData={props.onShow}
         onTimeUpdate={({ currentTarget }) => props.onProgress?.(currentTarget.currentTime)}
         onEnded={props.onEnd}

@@ -77,7 +77,6 @@ export const FeedActivity = memo(function FeedActivity({ item, inViewport }: Fee
             resourceType="activity"
             width={width}
             height={width}
-            isInView={inViewport}
             onEngage={engage}
           />
         )}

@@ -30,8 +30,6 @@ export interface MediaGalleryProps extends WithGallery<Slide> {
   disableLightbox?: boolean;
   /** False where something else is in the upper right corner. */
   hasCounter?: boolean;
-  /** Slow pictures show a spinner only while the gallery is visible. */
-  isInView?: boolean;
 }
 
 const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
@@ -73,7 +71,6 @@ export function MediaGallery({ mediaGallery, localMedia, defaultImage, ...props 
           resourceType={resourceType}
           setFeatured={props.setFeatured}
           hasLightbox={GALLERY_LIGHTBOX_ENABLED && !disableLightbox}
-          isInView={props.isInView ?? true}
         />
       ))}
       {!items.length && (

@@ -17,7 +17,6 @@ import { Feature } from './Feature';
 import type { ShownItem } from './galleryItems';
 import { Lightbox } from './Lightbox';
 import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
-import { useDelayedSpinner } from './useDelayedSpinner';
 
 /** A picture may have its own action, which `label` describes. */
 export type Slide = GalleryItem & {
@@ -33,18 +32,17 @@ interface MediaGalleryItemProps {
   resourceType: string;
   setFeatured?: (item: GalleryItem) => void;
   hasLightbox: boolean;
-  isInView: boolean;
 }
 
 const analytics = Analytics.logEvent(Prefixes.MEDIA_GALLERY);
 
 /** One picture of a gallery. */
 export function MediaGalleryItem({ item, width, height, setFeatured, ...props }: MediaGalleryItemProps) {
-  const { resourceId, resourceType, hasLightbox, isInView } = props;
+  const { resourceId, resourceType, hasLightbox } = props;
   const { key, sort, type, url, path, caption, onPress } = item;
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, hideSpinner] = useDelayedSpinner(isInView, hasFailed);
+  const [isLoading, setIsLoading] = useState(true);
   /** The key of the picture whose loading was logged: when its signed address is renewed, it loads again. */
   const loggedKey = useRef<string>(undefined);
   const details = { key, sort, type, eventResourceId: resourceId, eventResourceType: resourceType };
@@ -67,12 +65,12 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
   const label = item.label || caption || I18n.t('client.components.media.picture');
   const picture = (
     <CacheImage
-      isFading
+      keepsPrevious
       source={{ uri: url }}
       accessibilityLabel={press ? undefined : label}
       style={size}
       onLoad={() => {
-        hideSpinner();
+        setIsLoading(false);
         if (loggedKey.current === key) return;
         loggedKey.current = key;
         analytics.loaded().sendWithParameters({ resourceId, resourceType });
@@ -80,6 +78,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       onError={() => {
         analytics.fail_image_load().sendWithParameters(details);
         setHasFailed(true);
+        setIsLoading(true);
       }}
     />
   );
@@ -97,7 +96,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
           {caption}
         </Caption>
       ) : null}
-      {isSlow && (
+      {isLoading && (
         <SpinnerOverlay>
           <ThemedActivityIndicator />
         </SpinnerOverlay>
@@ -125,10 +124,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
 const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
-const SpinnerOverlay = styled(PostLoadingOverlay)((theme) => ({
-  backgroundColor: theme.transparent,
-  pointerEvents: 'none',
-}));
+const SpinnerOverlay = styled(PostLoadingOverlay)((theme) => ({ backgroundColor: theme.transparent }));
 const Caption = styled(BodySmall)({
   position: 'absolute',
   left: 0,

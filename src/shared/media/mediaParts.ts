@@ -16,7 +16,7 @@ export const PostMediaPlaceholder = styled(View)((theme) => ({
 }));
 export const PostMediaPlaceholderMessage = styled(Body)({ textAlign: 'center', paddingBottom: spacing(2) });
 
-/** Covers the picture or the video in the same container until it has loaded. */
+/** Covers the picture or the video in the same container until it has loaded. Touches pass through it. */
 export const PostLoadingOverlay = styled(PostMediaPlaceholder)({
   position: 'absolute',
   top: 0,
@@ -24,12 +24,13 @@ export const PostLoadingOverlay = styled(PostMediaPlaceholder)({
   width: '100%',
   bottom: -5,
   zIndex: 100,
+  pointerEvents: 'none',
 });
 
 /** Dims a picture while it is being uploaded. */
 export const PendingMediaOverlay = styled(View)((theme) => ({
   ...StyleSheet.absoluteFill,
-  backgroundColor: withAlpha(theme.background, 45),
+  backgroundColor: withAlpha(theme.background, 67),
 }));
 
 /** The column of buttons along a picture's right edge. */

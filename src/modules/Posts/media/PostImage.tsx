@@ -12,7 +12,6 @@ import { DownloadError } from '@/shared/media/DownloadError';
 import { Lightbox } from '@/shared/media/Lightbox';
 import { PendingMediaOverlay, PostLoadingOverlay } from '@/shared/media/mediaParts';
 import { scaleImageHeight, usePaddedWidth } from '@/shared/media/sizes';
-import { useDelayedSpinner } from '@/shared/media/useDelayedSpinner';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useWindowBreadth } from '@/shared/utilities/window';
@@ -27,7 +26,6 @@ interface PostImageProps {
     readonly caption?: string;
     readonly meta?: MediaMeta;
   };
-  isInView: boolean;
   onEngage: (type: EngagementTypes) => void;
 }
 
@@ -42,7 +40,7 @@ const ratios = new Map<string, number>();
 const EARLY_MS = 400;
 
 /** The one picture of a post. */
-export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: PostImageProps) {
+export function PostImage({ uri, localMediaUrl, media, onEngage }: PostImageProps) {
   const url = media.type ? localMediaUrl || uri : uri || localMediaUrl;
   const frame = useRef<View>(null);
   const breadth = useWindowBreadth();
@@ -51,14 +49,14 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
   const [mountedAt] = useState(() => Date.now());
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isSlow, endLoading] = useDelayedSpinner(isInView, hasFailed);
+  const [isLoading, setIsLoading] = useState(true);
   if (!url) return null;
 
   const size = { width, height: knownRatio ? knownRatio * breadth : width };
   if (hasFailed) return <DownloadError style={size} setDownloadError={setHasFailed} />;
 
   function measure(picture: Size) {
-    endLoading();
+    setIsLoading(false);
     if (knownRatio || !url) return;
     frame.current?.measureInWindow((_, top) => {
       const isUnnoticed = Date.now() - mountedAt < EARLY_MS || top > Dimensions.get('window').height;
@@ -84,17 +82,17 @@ export function PostImage({ uri, localMediaUrl, media, isInView, onEngage }: Pos
         }}
       >
         <CacheImage
-          isFading
+          keepsPrevious
           source={{ uri: url }}
           style={size}
           onLoad={measure}
           onError={() => setHasFailed(true)}
         />
       </Touchable>
-      {isSlow && (
-        <LoadingOverlay>
+      {isLoading && (
+        <PostLoadingOverlay>
           <ThemedActivityIndicator />
-        </LoadingOverlay>
+        </PostLoadingOverlay>
       )}
       {media.uploadStatus === UploadStatus.pending && <PendingMediaOverlay pointerEvents="none" />}
       {isOpen && (
@@ -120,4 +118,3 @@ const PostImageContainer = styled(View)((theme) => ({
   overflow: 'hidden',
   backgroundColor: theme.flatInput,
 }));
-const LoadingOverlay = styled(PostLoadingOverlay)({ pointerEvents: 'none' });

@@ -46,7 +46,6 @@ export function PostMedia({
         height={width}
         resourceId={postId}
         resourceType={postType}
-        isInView={inViewport}
         onEngage={onEngage}
       />
     );
@@ -61,15 +60,7 @@ export function PostMedia({
     const isUploaded = item?.uploadStatus === UploadStatus.succeeded && file && isCopyOf(item, file);
     const shownMedia =
       file && !isUploaded ? { ...transformLocalMediaToPostableMedia(file), ...media } : (item ?? media);
-    return (
-      <PostImage
-        uri={uri}
-        localMediaUrl={localMediaUrl}
-        media={shownMedia ?? {}}
-        isInView={inViewport}
-        onEngage={onEngage}
-      />
-    );
+    return <PostImage uri={uri} localMediaUrl={localMediaUrl} media={shownMedia ?? {}} onEngage={onEngage} />;
   }
   if (mediaType === ClientMediaType.video) {
     return (

@@ -9,6 +9,7 @@ import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '@/shared/media/mediaParts';
 import { usePaddedWidth } from '@/shared/media/sizes';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { useRetryMedia } from '../useRetryMedia';
 import { VideoInPost, type VideoInPostProps } from './VideoInPost';
 import { getOrientationContingentState } from './videoLayout';
@@ -25,7 +26,7 @@ const texts = 'client.newsFeedTab';
 /** The single video of a post, or the reason why it can't be played yet. */
 export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostVideoProps) {
   const url = uri || localMediaUrl;
-  const square = useSquare();
+  const placeholder = usePlaceholderSize();
   if (!url) return null;
 
   if (media?.uploadStatus === UploadStatus.failed) {
@@ -33,7 +34,7 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
   }
   if (media?.uploadStatus === UploadStatus.pending) {
     return (
-      <PostMediaPlaceholder style={square}>
+      <PostMediaPlaceholder style={placeholder}>
         <PostMediaPlaceholderMessage>{I18n.t(`${texts}.whileVideoProcessing`)}</PostMediaPlaceholderMessage>
         <ThemedActivityIndicator />
       </PostMediaPlaceholder>
@@ -41,7 +42,7 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
   }
 
   const { autoRotationOff = false, rotation = 0 } = media?.meta?.videoAttributes ?? {};
-  const layout = getOrientationContingentState(autoRotationOff, rotation, square.width);
+  const layout = getOrientationContingentState(autoRotationOff, rotation, placeholder.width);
   if (!layout.supported) return <Unsupported />;
   return (
     <VideoInPost
@@ -59,7 +60,11 @@ export function PostVideo({ postId, uri, localMediaUrl, media, ...props }: PostV
 function Failed({ postId }: { postId: string }) {
   const message = I18n.t(`${texts}.errors.failedVideoProcessing`);
   return (
-    <DownloadError errorMessage={message} style={useSquare()} setDownloadError={useRetryMedia(postId)} />
+    <DownloadError
+      errorMessage={message}
+      style={usePlaceholderSize()}
+      setDownloadError={useRetryMedia(postId)}
+    />
   );
 }
 
@@ -68,7 +73,7 @@ function Unsupported() {
   const { VIDEO_HELP_URL_ANDROID: page } = configService.unsafeConfig();
   const message = I18n.t(`${texts}.errors.unsupportedAndroidVersion`);
   return (
-    <PostMediaPlaceholder style={useSquare()}>
+    <PostMediaPlaceholder style={usePlaceholderSize()}>
       <Touchable
         accessibilityRole="link"
         disabled={!page}
@@ -85,7 +90,5 @@ function Unsupported() {
   );
 }
 
-function useSquare() {
-  const width = usePaddedWidth();
-  return { width, height: width, alignSelf: 'center' } as const;
-}
+const usePlaceholderSize = () =>
+  ({ width: usePaddedWidth(), height: useWindowBreadth(), alignSelf: 'center' }) as const;

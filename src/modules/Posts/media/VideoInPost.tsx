@@ -11,11 +11,12 @@ import { crashReports } from '@/platform/crashReports';
 import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { useExitDelay } from '@/shared/hooks/useExitDelay';
 import { Icon } from '@/shared/icons/Icon';
 import { DownloadError } from '@/shared/media/DownloadError';
-import { CircleOverlayButton } from '@/shared/media/mediaParts';
+import { CircleOverlayButton, PostLoadingOverlay } from '@/shared/media/mediaParts';
 import { usePaddedWidth } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -72,6 +73,7 @@ export function VideoInPost({
   const [isMuted, setIsMuted] = useState(() => store.getState().settings.muteVideo);
   /** Whether the player shows a frame of the video, which replaces the poster. */
   const [hasFrame, setHasFrame] = useState(false);
+  const [isLoading, setIsLoading] = useState(true);
   const watchAnalytics = useWatchAnalytics(onEngage);
 
   // The rider's tap overrides autoplay until one of these values changes.
@@ -139,6 +141,7 @@ export function VideoInPost({
             startAt={watchAnalytics.progress.current}
             hasControls={hasControls}
             style={StyleSheet.absoluteFill}
+            onLoad={() => setIsLoading(false)}
             onShow={() => setHasFrame(true)}
             onProgress={watchAnalytics.reportProgress}
             onEnd={() => {
@@ -150,6 +153,7 @@ export function VideoInPost({
               crashReports.addBreadcrumb({ message: 'Video playback error' });
               logger.error(error);
               setHasFailed(true);
+              setIsLoading(true);
             }}
           />
         )}
@@ -188,6 +192,11 @@ export function VideoInPost({
             onEngage(EngagementTypes.VIDEO_FULLSCREEN);
           }}
         />
+      )}
+      {isLoading && !hasFrame && (
+        <PostLoadingOverlay>
+          <ThemedActivityIndicator />
+        </PostLoadingOverlay>
       )}
     </Box>
   );
