@@ -10,7 +10,7 @@ import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { BAR_TEXT_LIMIT, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, TAB_PICTURE_OVERHANG, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { InterstateBold } from '@/shared/typography';
@@ -73,11 +73,16 @@ function Picture({ isSelected }: { isSelected: boolean }) {
   const theme = useTheme();
   const { enabled: isHoliday } = useHolidayContext();
   return (
-    <View>
+    <View style={styles.picture}>
       <Frame style={{ borderColor: isSelected ? theme.buttonSecondary : theme.background }}>
         <MyUserAvatar style={styles.avatar} />
       </Frame>
-      {isHoliday && <Icon name={IconNames.Hat} size={32} color={colors.red} style={styles.hat} />}
+      {isHoliday && (
+        // Touches on the hat reach the page below it.
+        <View style={styles.hat}>
+          <Icon name={IconNames.Hat} size={50} color={colors.red} />
+        </View>
+      )}
     </View>
   );
 }
@@ -112,7 +117,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   // The icons have an empty edge.
   icon: { marginBottom: -9 },
-  // As high as fits into the bar: a higher one would cover the end of every list.
-  avatar: { width: 34, height: 34 },
-  hat: { position: 'absolute', top: -20, left: -3 },
+  // With its frame, the picture is as high as the bar. It ends above the label.
+  picture: { position: 'absolute', bottom: TAB_PICTURE_OVERHANG },
+  avatar: { width: 56, height: 56, borderRadius: 28 },
+  hat: { position: 'absolute', top: -33, left: -5, pointerEvents: 'none' },
 });

@@ -9,6 +9,7 @@ import { type RiderSummary, toRider } from '@/shared/profile/RiderSummary';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { HitList } from '@/shared/search/HitList';
 import { useHits } from '@/shared/search/SearchScope';
+import { TAB_PICTURE_OVERHANG } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { idOf } from '@/store/myProfile/selectors';
 import { sendConversion, sourceIdOf, useIsSearchResult } from './searchConversion';
@@ -36,6 +37,7 @@ export function AccountHits({ noResultsComponent }: { noResultsComponent: ReactE
         <RiderRow hit={item} isSearchResult={isSearchResult} onFollow={addFollowed} />
       )}
       empty={noResultsComponent}
+      contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />
   );
 }

@@ -13,6 +13,7 @@ import { HitList } from '@/shared/search/HitList';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { useHits } from '@/shared/search/SearchScope';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
+import { TAB_PICTURE_OVERHANG } from '@/shared/theme/sizes';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
 import { sendConversion, sourceIdOf } from './searchConversion';
@@ -65,6 +66,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
         <IconRow icon={IconNames.Hashtag} name={hashtag} query={query} onPress={() => open(hashtag)} />
       )}
       empty={noResultsComponent}
+      contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />
   );
 }

@@ -13,6 +13,7 @@ import { HitList } from '@/shared/search/HitList';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { useHits } from '@/shared/search/SearchScope';
 import { SearchWrapper } from '@/shared/search/SearchWrap';
+import { TAB_PICTURE_OVERHANG } from '@/shared/theme/sizes';
 import { DiscoverTabs } from './discoverTabs';
 import { type FoundPlace, mergePlaces, type PlaceHit } from './mergePlaces';
 import { NoResultsFound } from './NoResultsFound';
@@ -74,6 +75,7 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
         <IconRow icon={IconNames['Map-pin']} name={item.humanized} query={query} onPress={() => open(item)} />
       )}
       empty={noResultsComponent}
+      contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />
   );
 }
