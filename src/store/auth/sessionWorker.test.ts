@@ -261,6 +261,21 @@ test('a deleted account ends in a logout that says so; a refused deletion change
   ).toBe(401);
 });
 
+test('a session that has ended elsewhere does not look like a deleted account', async () => {
+  allowLogged('invalid_refresh_token');
+  await localServices.signUp('hal');
+  const { user } = await signIn('hal');
+  store.dispatch(notificationBar.clearSuccess());
+  await stageFault('POST api/v1/session/token', { status: 401 });
+  await stageFault('DELETE api/v1/accounts', { status: 401 });
+  store.dispatch(session.deleteAccount(user));
+  await until(() => expect(store.getState().auth.accessToken).toBe(''));
+  await until(() =>
+    expect(store.getState().notificationBar.errorMessage).toBe('Please login again for security'),
+  );
+  expect(store.getState().notificationBar.successMessage).toBeFalsy();
+});
+
 test('a deletion without a response is noticed: at the next try, or when the server rejects the session', async () => {
   allowLogged('invalid_refresh_token');
   const isDeleted = () =>

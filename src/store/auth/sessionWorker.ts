@@ -142,9 +142,12 @@ const MIN_DELETION_MS = 3_000;
 
 function* deleteMyAccount({ payload: user }: ActionOf<'deleteAccount'>): SagaIterator {
   yield put(notificationBar.clearImgUploading());
-  const { dispatch, getState }: Store<RootState> = yield getContext('store');
+  const store: Store<RootState> = yield getContext('store');
+  const { dispatch, getState } = store;
   const onSend = () => dispatch(session.deleteAccountSent());
   try {
+    // A session that has ended elsewhere ends here, and not during the deletion: it would look like a deleted account.
+    yield call(refreshSession, store, getState().auth.refreshToken ?? '');
     yield all([call(deleteAccount, user, onSend), delay(MIN_DELETION_MS)]);
     // Another request may have noticed the deletion, and ended the session, already.
     if (getState().auth.user.profile === user.profile) yield put(session.logout('deleted'));
