@@ -47,9 +47,17 @@ export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: F
   }
 
   const title = I18n.t('client.auth.fbLoginBtn');
-  const buttonProps = { width, disabled: disabled || isSigningIn, onPress: () => void signIn() };
+  const isDisabled = disabled || isSigningIn;
+  const buttonProps = { width, disabled: isDisabled, onPress: () => void signIn() };
   if (preset === 'continue')
-    return <FBSkewedButton {...buttonProps} title={title} textStyles={{ textTransform: 'none' }} />;
+    return (
+      <FBSkewedButton
+        {...buttonProps}
+        {...(!isDisabled && { color: colors.nearWhite })}
+        title={title}
+        textStyles={{ textTransform: 'none' }}
+      />
+    );
   return (
     <SquareButton
       {...buttonProps}

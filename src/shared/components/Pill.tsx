@@ -2,11 +2,9 @@ import { View } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Button, type ButtonProps } from './buttons';
-import { useButtonConstraints } from './useButtonConstraints';
 
 interface PillProps extends ButtonProps {
   active?: boolean;
@@ -17,33 +15,23 @@ interface PillProps extends ButtonProps {
 /** A filled chip, for a filter or for what was chosen from a dropdown. Choices within a form are `Chip`s. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
-  const { paddingScale } = useButtonConstraints(button.size);
   const color = active ? colors.white : theme.textHighContrast;
   return (
-    <View>
-      <Button
-        textBtn
-        checked={removeable ? undefined : active}
-        color={color}
-        bgColor={active ? colors.blue3 : theme.buttonFaint}
-        viewStyles={[{ borderRadius: 20 }, removeable && { paddingRight: spacing(4 * paddingScale + 1.5) }]}
-        {...button}
-      />
+    <Button
+      textBtn
+      checked={removeable ? undefined : active}
+      color={color}
+      bgColor={active ? colors.blue3 : theme.buttonFaint}
+      viewStyles={{ borderRadius: 20 }}
+      {...button}
+    >
       {removeable && (
         <Cross>
           <Icon name={IconNames.X} size={16} color={color} />
         </Cross>
       )}
-    </View>
+    </Button>
   );
 }
 
-/** Taps pass through to the pill, which handles them. */
-const Cross = styled(View)({
-  position: 'absolute',
-  top: 0,
-  bottom: 0,
-  right: spacing(1.25),
-  justifyContent: 'center',
-  pointerEvents: 'none',
-});
+const Cross = styled(View)({ position: 'absolute', top: 1, right: 3 });

@@ -30,7 +30,7 @@ export function SkewedButton({ title, onPress, disabled, size = 'md', ...styles 
   return (
     <TouchArea
       accessibilityRole="button"
-      activeOpacity={0.8}
+      activeOpacity={0.95}
       disabled={disabled}
       onPress={onPress}
       style={{ width: styles.width }}
@@ -66,7 +66,7 @@ export function PrimarySkewedButton(props: SkewedButtonProps) {
 }
 
 export function DarkSkewedButton(props: SkewedButtonProps) {
-  const bgColor = props.disabled ? colors.gray5 : colors.gray8;
+  const bgColor = props.disabled ? colors.gray5 : colors.gray9;
   return <SkewedButton bgColor={bgColor} color={colors.gray1} {...props} />;
 }
 

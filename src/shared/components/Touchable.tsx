@@ -5,5 +5,5 @@ import { LightTouchable } from '@/platform/lightViews';
 /** React Native reads `accessibilityRole` here and ignores `role`. */
 type TouchableProps = Omit<ComponentPropsWithRef<typeof TouchableOpacity>, 'role'>;
 
-/** A pressable element that fades a little while it is pressed. */
-export const Touchable = (props: TouchableProps) => <LightTouchable activeOpacity={0.7} {...props} />;
+/** A pressable element that fades while it is pressed. */
+export const Touchable = (props: TouchableProps) => <LightTouchable {...props} />;

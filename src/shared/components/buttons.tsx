@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { colors } from '@/shared/theme/colors';
@@ -29,6 +30,8 @@ export interface ButtonProps {
   textBtn?: boolean;
   viewStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
+  /** Drawn over the body, besides the title. */
+  children?: ReactNode;
 }
 
 export function Button({
@@ -40,6 +43,7 @@ export function Button({
   textBtn,
   viewStyles,
   textStyles,
+  children,
   ...appearance
 }: ButtonProps) {
   const isChoice = checked !== undefined;
@@ -62,7 +66,7 @@ export function Button({
         style={[
           sizeStyle,
           { backgroundColor: appearance.bgColor, opacity: appearance.opacity },
-          !textBtn && !disabled && shadow,
+          !textBtn && shadow,
           viewStyles,
         ]}
       >
@@ -72,6 +76,7 @@ export function Button({
         >
           {title}
         </Title>
+        {children}
       </Surface>
     </TouchArea>
   );
@@ -90,11 +95,13 @@ interface ButtonColors {
   readonly bgColor?: string;
 }
 
-/** Creates a button with the colours that `getColors` returns for the theme and the `color` prop. */
+/** Creates a button with the colours that `getColors` returns for the theme and the button's props. */
 const variant =
-  (getColors: (theme: ThemeConfig, color?: string) => { enabled: ButtonColors; disabled: ButtonColors }) =>
+  (
+    getColors: (theme: ThemeConfig, props: ButtonProps) => { enabled: ButtonColors; disabled: ButtonColors },
+  ) =>
   (props: ButtonProps) => {
-    const { enabled, disabled } = getColors(useTheme(), props.color);
+    const { enabled, disabled } = getColors(useTheme(), props);
     const { color, bgColor } = props.disabled ? disabled : enabled;
     return <Button {...props} color={color} bgColor={bgColor ?? colors.transparent} textBtn={!bgColor} />;
   };
@@ -110,15 +117,20 @@ export const PrimaryButton = variant((theme) => ({
   disabled: { color: colors.black, bgColor: colors.gray5 },
 }));
 
-export const SecondaryButton = variant(() => fadedWhenDisabled(colors.white, colors.blue3));
+/** Darker at size "sm": white text that small can't be read on the usual colour. */
+export const SecondaryButton = variant(({ buttonSecondary }, { size }) =>
+  fadedWhenDisabled(colors.white, size === 'sm' ? colors.blue3 : buttonSecondary),
+);
 
 export const LightButton = variant(() => ({
   enabled: { color: colors.black, bgColor: colors.nearWhite },
   disabled: { color: withAlpha(colors.black, '40'), bgColor: colors.nearWhite },
 }));
 
-/** The darkest button that still stands out on a dark page. */
-export const DarkButton = variant(() => fadedWhenDisabled(colors.offWhite, colors.gray8));
+export const DarkButton = variant(() => ({
+  enabled: { color: colors.offWhite, bgColor: colors.darkerGray },
+  disabled: { color: colors.offWhite, bgColor: withAlpha(colors.black, '40') },
+}));
 
 export const FBButton = variant(() => fadedWhenDisabled(colors.white, colors.facebookBlue));
 
@@ -127,12 +139,12 @@ export const DestructiveButton = variant((theme) => ({
   disabled: { color: withAlpha(colors.white, '40'), bgColor: withAlpha(theme.error, '90') },
 }));
 
-export const TextButton = variant((theme, color) => ({
+export const TextButton = variant((theme, { color }) => ({
   enabled: { color: color ?? theme.textButtonPrimary },
   disabled: { color: theme.textButtonDisabled },
 }));
 
-export const TextButtonSecondary = variant((theme, color) => ({
+export const TextButtonSecondary = variant((theme, { color }) => ({
   enabled: { color: color ?? theme.textButtonSecondary },
   disabled: { color: theme.textButtonDisabled },
 }));

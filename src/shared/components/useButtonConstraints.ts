@@ -5,7 +5,6 @@ export type ButtonSize = 'sm' | 'md' | 'lg';
 
 interface ButtonConstraints {
   fontSize: number;
-  /** Small text needs more letter spacing than large text. */
   letterSpacing: number;
   /** The padding, as a share of the large button's. */
   paddingScale: number;
@@ -15,14 +14,14 @@ interface ButtonConstraints {
   slant: number;
 }
 
-const sizes: Record<ButtonSize, ButtonConstraints> = {
-  sm: { fontSize: 15, letterSpacing: 0.25, paddingScale: 0.6, height: 30, slant: 11 },
-  md: { fontSize: 20, letterSpacing: 0, paddingScale: 0.75, height: 50, slant: 15 },
-  lg: { fontSize: 25, letterSpacing: -0.5, paddingScale: 1, height: 60, slant: 19 },
+const sizes: Record<ButtonSize, Omit<ButtonConstraints, 'letterSpacing'>> = {
+  sm: { fontSize: 15, paddingScale: 0.6, height: 30, slant: 11 },
+  md: { fontSize: 20, paddingScale: 0.75, height: 50, slant: 15 },
+  lg: { fontSize: 25, paddingScale: 1, height: 60, slant: 19 },
 };
 
 /** The measures that all buttons of one size share. */
 export function useButtonConstraints(size: ButtonSize = 'lg'): ButtonConstraints {
   const scale = useTextScale(LARGE_TEXT_LIMIT);
-  return { ...sizes[size], height: sizes[size].height * scale };
+  return { ...sizes[size], letterSpacing: -0.5, height: sizes[size].height * scale };
 }

@@ -10,6 +10,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 interface CheckButtonProps {
   onPress: () => void;
   disabled?: boolean;
+  disabledColor?: string;
 }
 
 interface SaveButtonProps extends CheckButtonProps {
@@ -25,29 +26,30 @@ export function SaveButton({ isLoading, titleLoading, ...button }: SaveButtonPro
   return <TextButton {...button} size="sm" title={title} disabled />;
 }
 
-export const CheckButton = ({ disabled, onPress }: CheckButtonProps) => (
+export const CheckButton = ({ disabled, disabledColor, onPress }: CheckButtonProps) => (
   <Touchable
     accessibilityRole="button"
     accessibilityLabel={I18n.t('client.components.headerActionButton.defaultAction')}
     disabled={disabled}
     onPress={onPress}
   >
-    <CheckIcon disabled={disabled} />
+    <CheckIcon disabled={disabled} disabledColor={disabledColor} />
   </Touchable>
 );
 
 interface CheckIconProps {
   disabled?: boolean;
+  disabledColor?: string;
   style?: StyleProp<DrawingStyle>;
 }
 
-export function CheckIcon({ disabled, style }: CheckIconProps) {
+export function CheckIcon({ disabled, disabledColor, style }: CheckIconProps) {
   const { textButtonDisabled, buttonSecondary } = useTheme();
   return (
     <Icon
       name={IconNames.Check}
       size={50}
-      color={disabled ? textButtonDisabled : buttonSecondary}
+      color={disabled ? (disabledColor ?? textButtonDisabled) : buttonSecondary}
       style={style}
     />
   );

@@ -12,13 +12,15 @@ interface FormHeader {
   /** Whether the form is invalid and can't be saved. */
   isDisabled: boolean;
   isSaving: boolean;
+  /** Of the check mark while the form can't be saved. */
+  disabledColor?: string;
   /** The title while saving, instead of "Saving...". */
   titleSaving?: string;
 }
 
 /** Sets the screen's header to that of a form, with a close and a save button. */
 export function useFormHeader(header: FormHeader): void {
-  const { title, isDisabled, isSaving, titleSaving } = header;
+  const { title, isDisabled, disabledColor, isSaving, titleSaving } = header;
   const canSave = header.onSave !== undefined;
   const navigation = useNavigation();
   const latest = useLatest(header);
@@ -34,9 +36,10 @@ export function useFormHeader(header: FormHeader): void {
             isLoading={isSaving}
             titleLoading={titleSaving}
             disabled={isDisabled}
+            disabledColor={disabledColor}
             onPress={() => latest.current.onSave?.()}
           />
         ),
     });
-  }, [navigation, title, canSave, isDisabled, isSaving, titleSaving, latest]);
+  }, [navigation, title, canSave, isDisabled, disabledColor, isSaving, titleSaving, latest]);
 }

@@ -73,12 +73,10 @@ export const BodyLight = text(
 );
 export const Body = text({ fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 14, lineHeight: 18, marginBottom });
 export const BodyLink = styled(Body)((theme) => ({ color: theme.textButtonPrimary }));
-export const BodyLarge = text({
-  fontFamily: Fonts.OVERPASS_REGULAR,
-  fontSize: 18,
-  lineHeight: 24,
-  marginBottom,
-});
+export const BodyLarge = text(
+  { fontFamily: Fonts.OVERPASS_REGULAR, fontSize: 18, lineHeight: 18, marginBottom },
+  DenseText,
+);
 export const BodySmall = text({
   fontFamily: Fonts.OVERPASS_REGULAR,
   fontSize: 12,

@@ -9,6 +9,7 @@ import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { colors } from '@/shared/theme/colors';
 import { domainNamespace, type GarageSection } from '../data/garageSection';
 import { useGarage } from '../data/useGarage';
 import { useGarageLoader } from '../data/useGarageLoader';
@@ -107,6 +108,7 @@ function Editor<Type extends ProductType>({
   useFormHeader({
     title,
     isDisabled: !isValid || isMediaLoading,
+    disabledColor: colors.gray5,
     isSaving,
     onSave: save,
     onClose: draft.close,

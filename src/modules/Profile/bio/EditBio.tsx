@@ -8,6 +8,7 @@ import { noPlace } from '@/shared/location/places';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { ProfilePhotoCarousel } from './ProfilePhotoCarousel';
@@ -24,6 +25,7 @@ export function EditBio() {
   useFormHeader({
     title: I18n.t('client.profileV2.screenTitles.bio'),
     isDisabled: !isNameValid || !isBioValid,
+    disabledColor: colors.gray5,
     isSaving: false,
     onSave: save,
     onClose: close,

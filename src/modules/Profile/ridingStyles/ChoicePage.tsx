@@ -8,6 +8,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
@@ -40,6 +41,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
   useFormHeader({
     title,
     isDisabled: !isTouched,
+    disabledColor: colors.gray5,
     isSaving,
     onSave: finish,
     onClose: navigation.goBack,

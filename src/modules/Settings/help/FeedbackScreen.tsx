@@ -17,6 +17,7 @@ import { useForm } from '@/shared/forms/useForm';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { colors } from '@/shared/theme/colors';
 import { useAppSelector } from '@/store/hooks';
 
 const texts = 'client.moreTab.feedbackScreen';
@@ -69,6 +70,7 @@ export function FeedbackScreen() {
   useFormHeader({
     title: I18n.t(`${texts}.title`),
     isDisabled: !formState.isValid,
+    disabledColor: colors.gray5,
     isSaving: isSending,
     onSave: send,
     onClose: navigation.goBack,
