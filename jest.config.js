@@ -29,6 +29,7 @@ module.exports = {
     {
       displayName: 'server',
       testEnvironment: 'node',
+      setupFilesAfterEnv: ['<rootDir>/test/logged.ts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', forNode] },
       moduleNameMapper: alias,
       testMatch: ['<rootDir>/{server,tools}/**/*.test.ts'],

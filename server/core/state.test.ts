@@ -1,6 +1,7 @@
 import fs, { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { allowLogged } from '../../test/logged';
 import { State } from './state';
 import { GroupedTable } from './table';
 
@@ -48,7 +49,7 @@ it('rolls a failed transaction back, in memory and on disk', () => {
 });
 
 it('refuses changes that do not fit on the disk, and keeps working', () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  allowLogged('could not be compacted');
   const { riders } = open();
   for (const name of ['A', 'Ad', 'Ada']) riders.put('a', { name });
   const disk = jest.spyOn(fs, 'appendFileSync').mockImplementation((file, text) => {
