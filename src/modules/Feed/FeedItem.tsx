@@ -21,7 +21,7 @@ export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'on
 
 /** A post in a list, by its type. */
 export function FeedItem(props: FeedItemProps) {
-  const { item, feed, inViewport } = props;
+  const { item, feed } = props;
   const { id } = item;
   const type = item.type ?? item.data.type;
   const autoplays = useAppSelector(({ settings }) => settings.videoAutoplay);
@@ -41,7 +41,7 @@ export function FeedItem(props: FeedItemProps) {
         />
       );
     case PostType.Activity:
-      return <FeedActivity item={item} inViewport={inViewport} />;
+      return <FeedActivity item={item} />;
     default:
       return <Unknown id={id} type={type satisfies PostType.Ride | PostType.ClubRide} />;
   }

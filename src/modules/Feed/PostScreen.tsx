@@ -125,7 +125,7 @@ function Item({ post, disableSharing = false }: Omit<PageProps, 'header'>) {
         />
       );
     case PostType.Activity:
-      return <FeedActivity item={post} inViewport />;
+      return <FeedActivity item={post} />;
     default:
       post.data.type satisfies PostType.Ride | PostType.ClubRide;
       logger.warn(`Render Error: ${post.data.type} is an unsupported switch case`);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useEffect } from 'react';
+import { memo } from 'react';
 import { I18n } from '@/localization';
 import type { Post, RidePostData } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
@@ -12,7 +12,6 @@ import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import { usePaddedWidth } from '@/shared/media/sizes';
-import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
 import { SourceContext } from '@/shared/richText/SourceContext';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -26,20 +25,14 @@ const stats = 'client.activities.feedItem.stats';
 
 interface FeedActivityProps {
   item: Post;
-  /** Whether enough of the ride is visible to count as a view. */
-  inViewport?: boolean;
 }
 
 /** A ride in a list of posts, with its figures and its map. */
-export const FeedActivity = memo(function FeedActivity({ item, inViewport }: FeedActivityProps) {
+export const FeedActivity = memo(function FeedActivity({ item }: FeedActivityProps) {
   const { id, ownerId } = item;
   const { activityId, userContent } = item.data as RidePostData;
   const navigation = useNavigation();
-  const monitor = useMonitorContext();
   const engage = useEngage(id);
-  useEffect(() => {
-    if (inViewport) monitor.impression(item);
-  }, [inViewport, item, monitor]);
   const openDetails = () => navigation.navigate(SignedInRoutes.ActivityDetails, { activityId: id });
   const [openMenu] = useDynamicActionSheet({
     options: [
