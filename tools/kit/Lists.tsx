@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { IconNames } from '@/model/drawings';
 import { NotificationColumn } from '@/modules/Notifications/list/NotificationColumn';
 import { UndoRow } from '@/modules/Notifications/list/UndoRow';
 import { DefaultSourceImage } from '@/modules/Profile/bio/DefaultSourceImage';
@@ -9,8 +8,7 @@ import { type AVATAR_SIZES, Avatar } from '@/shared/components/Avatar';
 import { BrickSelector } from '@/shared/components/BrickSelector';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
-import { EmptyState } from '@/shared/components/EmptyState';
-import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { EmptyList, EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { HeaderRow } from '@/shared/components/HeaderRow';
 import { StyledRow } from '@/shared/components/layout';
 import { Line, LineWithLeftMargin } from '@/shared/components/lines';
@@ -143,9 +141,7 @@ export function Lists() {
       </Group>
       <Group title="Nothing to show" wide>
         <EmptyStateMainText mainText="No results found" />
-        <EmptyState icon={IconNames.Comment} text="No comments yet">
-          <InlineActionButton title="Write one" onPress={() => {}} />
-        </EmptyState>
+        <EmptyList text="Nothing to show" />
         <CenteredSpinner />
         <NextPageError error={new Error('offline')} onReload={() => {}} />
         <BannerWarning message="This bike is not seen by other riders yet" />

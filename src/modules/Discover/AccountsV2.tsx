@@ -63,13 +63,10 @@ export function AccountsV2() {
         <AccountHits
           noResultsComponent={
             <NoResultsFound
-              onReset={
-                refinements &&
-                (() => {
-                  clear();
-                  setRefinements(undefined);
-                })
-              }
+              onReset={() => {
+                clear();
+                setRefinements(undefined);
+              }}
             />
           }
         />

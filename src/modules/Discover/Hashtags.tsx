@@ -22,7 +22,7 @@ import { useSearchText } from './useSearchText';
 /** The search for hashtags. Before a search it shows the most used ones. */
 export function Hashtags() {
   const { SEARCH_HASHTAG_INDEX } = useConfig();
-  const { searchText, changeText } = useSearchText(DiscoverTabs.HASHTAGS);
+  const { searchText, changeText, clear } = useSearchText(DiscoverTabs.HASHTAGS);
   return (
     <StyledSearchWrap indexName={SEARCH_HASHTAG_INDEX}>
       <SearchHeader
@@ -31,7 +31,7 @@ export function Hashtags() {
         onChange={changeText}
       />
       <ConnectedSearch>
-        <HashtagHits query={searchText} noResultsComponent={<NoResultsFound />} />
+        <HashtagHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
       </ConnectedSearch>
     </StyledSearchWrap>
   );

@@ -24,7 +24,7 @@ import { useUserCoordinates } from './useUserCoordinates';
 /** The search for places. Before a search it shows places near the rider that have posts. */
 export function Locations() {
   const { SEARCH_PLACES_GEO_INDEX } = useConfig();
-  const { searchText, changeText } = useSearchText(DiscoverTabs.LOCATIONS);
+  const { searchText, changeText, clear } = useSearchText(DiscoverTabs.LOCATIONS);
   return (
     <SearchWrapper>
       <GeoSearch indexName={SEARCH_PLACES_GEO_INDEX} _geoloc={useUserCoordinates()}>
@@ -34,7 +34,7 @@ export function Locations() {
           onChange={changeText}
         />
         <ConnectedSearch>
-          <LocationHits query={searchText} noResultsComponent={<NoResultsFound />} />
+          <LocationHits query={searchText} noResultsComponent={<NoResultsFound onReset={clear} />} />
         </ConnectedSearch>
       </GeoSearch>
     </SearchWrapper>

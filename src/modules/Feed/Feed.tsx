@@ -1,7 +1,5 @@
 import { NamedFeeds } from '@/model/entities';
 import { PinActions } from '@/modules/Posts/postItemProps';
-import { NotFollowingEmptyState } from '@/shared/profile/NotFollowingEmptyState';
-import { useAppSelector } from '@/store/hooks';
 import { filterOptimistic, type HomeFeed } from './homeFeeds';
 import { PostList, type PostListProps } from './PostList';
 import { fetchHomePage, fetchPinnedHomePosts } from './prefetchFeed';
@@ -14,10 +12,8 @@ interface FeedProps extends Omit<PostListProps, 'fetchPosts' | 'getPinnedPosts' 
 /** A home feed that is the same wherever the rider lives. */
 export function Feed({ feed, profileId, ...list }: FeedProps) {
   const isFollowing = feed === NamedFeeds.FOLLOWING;
-  const followsNobody = useAppSelector(({ myProfile }) => myProfile.following.length === 0);
   return (
     <PostList
-      ListEmptyComponent={isFollowing && followsNobody ? <NotFollowingEmptyState /> : undefined}
       {...list}
       feed={feed}
       fetchPosts={(request) => fetchHomePage(isFollowing ? profileId : feed, request)}

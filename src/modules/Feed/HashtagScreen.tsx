@@ -1,8 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { IconNames } from '@/model/drawings';
 import { fetchHashtagPosts } from '@/modules/Posts/fetchers';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { NothingToShow } from '@/shared/lists/listStates';
 import { decodeParam } from '@/shared/navigation/decodeParam';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { PostList } from './PostList';
@@ -17,7 +15,6 @@ export function HashtagScreen({ route }: NativeStackScreenProps<SignedInParams, 
         feed="hashtags"
         fetchPosts={(request) => fetchHashtagPosts(hashtag, request)}
         disableCache
-        ListEmptyComponent={<NothingToShow icon={IconNames.Hashtag} />}
       />
     </ThemedBackground>
   );

@@ -1,8 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { IconNames } from '@/model/drawings';
 import { fetchLocationPosts } from '@/modules/Posts/fetchers';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { NothingToShow } from '@/shared/lists/listStates';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { PostList } from './PostList';
 
@@ -16,7 +14,6 @@ export function LocationFeedScreen({ route }: NativeStackScreenProps<SignedInPar
         feed="locations"
         fetchPosts={(request) => fetchLocationPosts(locationId, request)}
         disableCache
-        ListEmptyComponent={<NothingToShow icon={IconNames.Location} />}
       />
     </ThemedBackground>
   );

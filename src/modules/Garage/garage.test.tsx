@@ -144,7 +144,6 @@ describe('a bike', () => {
     expect(screen.queryByRole('button', { name: /^Image options/ })).toBeNull();
     expect(screen.queryByRole('button', { name: 'Add Photo' })).toBeNull();
     await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
-    await until(() => screen.getByText('Nothing to show'));
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
   });
 

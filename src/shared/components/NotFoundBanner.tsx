@@ -1,9 +1,7 @@
-import { IconNames } from '@/model/drawings';
 import { useAnnouncement } from '@/shared/announce';
-import { RowTransparent } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { Body } from '@/shared/typography';
-import { EmptyState } from './EmptyState';
+import { PageMiddle, RowTransparent } from './layout';
 
 interface NotFoundBannerProps {
   message: string;
@@ -11,11 +9,15 @@ interface NotFoundBannerProps {
   inline?: boolean;
 }
 
-export const NotFoundBanner = ({ message, inline }: NotFoundBannerProps) =>
-  inline ? <InlineBanner message={message} /> : <EmptyState icon={IconNames.Question} text={message} />;
-
-const InlineBanner = ({ message }: { message: string }) => (
-  <RowTransparent {...useAnnouncement(message)} style={{ padding: spacing(2) }}>
-    <Body>{message}</Body>
-  </RowTransparent>
-);
+export function NotFoundBanner({ message, inline }: NotFoundBannerProps) {
+  const announcement = useAnnouncement(message);
+  return inline ? (
+    <RowTransparent {...announcement} style={{ padding: spacing(2) }}>
+      <Body>{message}</Body>
+    </RowTransparent>
+  ) : (
+    <PageMiddle {...announcement}>
+      <Body align="center">{message}</Body>
+    </PageMiddle>
+  );
+}

@@ -1,13 +1,13 @@
-import { Pressable, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useReloadOnReconnect } from '@/shared/hooks/useReloadOnReconnect';
 import { useResponseError } from '@/shared/hooks/useResponseError';
+import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge } from '@/shared/typography';
-import { EmptyPicture, emptyStyles } from './EmptyState';
+import { PageMiddle } from './layout';
+import { Touchable } from './Touchable';
 
 interface LoadErrorProps {
   message: string;
@@ -17,38 +17,28 @@ interface LoadErrorProps {
 }
 
 /** Shown instead of content that could not be loaded. */
-function LoadError({ message, isReloadable, onReload }: LoadErrorProps) {
-  const { textButtonPrimary } = useTheme();
-  return (
-    <View style={emptyStyles.centered}>
-      <Pressable
-        accessibilityRole={isReloadable ? 'button' : undefined}
-        disabled={!isReloadable}
-        onPress={() => {
-          blockDoubleTap();
-          onReload?.();
-        }}
-        style={({ pressed }) => [styles.block, pressed && { opacity: 0.7 }]}
-      >
-        <EmptyPicture icon={isReloadable ? IconNames.Refresh : IconNames.Warning} />
-        <BodyLarge align="center" mb={0} style={emptyStyles.text}>
-          {message}
-        </BodyLarge>
-        {isReloadable && (
-          <BodyLarge align="center" mb={0} style={{ color: textButtonPrimary }}>
-            {I18n.t('client.components.responseErrors.reload')}
-          </BodyLarge>
-        )}
-      </Pressable>
-    </View>
-  );
-}
+const LoadError = ({ message, isReloadable, onReload }: LoadErrorProps) => (
+  <PageMiddle>
+    <Touchable
+      accessibilityRole={isReloadable ? 'button' : undefined}
+      disabled={!isReloadable}
+      onPress={() => {
+        blockDoubleTap();
+        onReload?.();
+      }}
+    >
+      {isReloadable && (
+        <Icon name={IconNames.Refresh} size={40} style={{ alignSelf: 'center', marginBottom: spacing(3) }} />
+      )}
+      <BodyLarge align="center">{message}</BodyLarge>
+      {isReloadable && (
+        <BodyLarge align="center">{I18n.t('client.components.responseErrors.reload')}</BodyLarge>
+      )}
+    </Touchable>
+  </PageMiddle>
+);
 
 export { LoadError as Error };
-
-const styles = StyleSheet.create({
-  block: { alignItems: 'center', gap: spacing(2) },
-});
 
 interface ResponseErrorProps {
   /** What failed to load, as the rider calls it: "Post", "Event". */

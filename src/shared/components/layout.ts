@@ -40,4 +40,11 @@ export const Column = styled(View)<Pick<ViewStyle, 'flex' | 'width'>>((_, { flex
 export const Container = styled(View)({ flex: 1 });
 export const ContentContainer = styled(View)({ paddingHorizontal: spacing(2) });
 export const CenteredXY = styled(Container)({ alignItems: 'center', justifyContent: 'center' });
+/** The middle of a page, or of a list without rows. Keeps its height below a list header that fills the screen. */
+export const PageMiddle = styled(View)({
+  flexGrow: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  padding: spacing(2),
+});
 export const CenteredY = styled(Container)({ justifyContent: 'center' });

@@ -1,10 +1,10 @@
-import { ActivityIndicator, type ActivityIndicatorProps, type RefreshControlProps, View } from 'react-native';
+import { ActivityIndicator, type ActivityIndicatorProps, type RefreshControlProps } from 'react-native';
 import { I18n } from '@/localization';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { emptyStyles } from './EmptyState';
+import { PageMiddle } from './layout';
 
 /** The label of spinners for screen readers. */
 export const loadingText = () => I18n.t('client.events.map.refreshBtnLoading');
@@ -15,9 +15,9 @@ export function ThemedActivityIndicator(props: ActivityIndicatorProps) {
 
 /** A spinner in the middle of a page, or of a list that has no rows yet. */
 export const CenteredSpinner = () => (
-  <View style={emptyStyles.centered}>
+  <PageMiddle>
     <ThemedActivityIndicator />
-  </View>
+  </PageMiddle>
 );
 
 export const ActivityIndicatorWithMargin = styled(ThemedActivityIndicator)({ marginVertical: spacing(2) });

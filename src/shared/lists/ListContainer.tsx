@@ -34,7 +34,7 @@ type ListViewProps<Item> = Pick<
 >;
 
 export interface ListContainerProps<Item> extends ListViewProps<Item>, ListDataSource {
-  /** Shown when the list is empty: an `EmptyState`. */
+  /** Shown when the list is empty, instead of "Nothing to show". */
   ListEmptyComponent?: ReactElement;
   /** Selects the items for these ids. Unchanged items have to keep their identity, or their rows render again. */
   getItems: (

@@ -10,7 +10,7 @@ interface LocalStateListProps<Item> extends Partial<Omit<VirtualListProps<Item>,
   fetchData: (
     cursor?: string,
   ) => Promise<{ readonly data: readonly Item[]; readonly nextCursor?: string | null }>;
-  /** Shown when the list is empty: an `EmptyState`. */
+  /** Shown when the list is empty: an `EmptyList`. */
   notFoundComponent: ReactElement;
   /** The list reloads when this changes. */
   listKey: string;

@@ -1,9 +1,8 @@
 import { type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
@@ -23,7 +22,7 @@ interface ListProgress {
   error?: unknown;
   /** Loads the next page, or retries the failed one. Does nothing when there is none, or while one is loading. */
   onLoad: () => void;
-  /** Shown when the list is empty: an `EmptyState`. */
+  /** Shown when the list is empty, instead of "Nothing to show". */
   empty?: ReactElement | null;
 }
 
@@ -36,7 +35,7 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty }: List
   function renderWithoutRows() {
     if (isLoading) return <CenteredSpinner />;
     if (error) return <ResponseError error={error} onReload={onLoad} />;
-    return empty ?? <NothingToShow />;
+    return empty ?? <EmptyList text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />;
   }
   return {
     ListEmptyComponent: hasRows ? null : renderWithoutRows(),
@@ -51,11 +50,6 @@ export function useListStates({ hasRows, isLoading, error, onLoad, empty }: List
     },
   };
 }
-
-/** For an empty list of posts. The icon shows which list it is: by default, the home feed. */
-export const NothingToShow = ({ icon = IconNames.Home }: { icon?: IconNames }) => (
-  <EmptyState icon={icon} text={I18n.t('client.newsFeedTab.emptyFeedMessage')} />
-);
 
 interface FailureProps {
   error: unknown;

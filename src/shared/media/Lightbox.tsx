@@ -5,7 +5,6 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { PanZoom } from '@/platform/PanZoom';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { EmptyPicture } from '@/shared/components/EmptyState';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
@@ -83,7 +82,7 @@ function Page({
           onError={() => setLoading(false)}
           fallback={
             <Fallback style={content}>
-              <EmptyPicture icon={IconNames.Image} />
+              <Icon name={IconNames.Image} size={72} color={colors.blue2} />
             </Fallback>
           }
         />

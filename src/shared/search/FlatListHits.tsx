@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { SearchResponse } from '@/platform/searchClient';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
 import { HitList } from './HitList';
 import { useHits } from './SearchScope';
 
@@ -40,8 +41,10 @@ export function FlatListHits<Hit>({
 }
 
 const NothingFound = () => (
-  <EmptyState
-    icon={IconNames.Search}
-    text={I18n.t('client.components.flatListHits.defaultNotFoundMessage')}
-  />
+  <NoResultsSearch>{I18n.t('client.components.flatListHits.defaultNotFoundMessage')}</NoResultsSearch>
 );
+const NoResultsSearch = styled(Body)((theme) => ({
+  marginBottom: 0,
+  padding: spacing(2),
+  backgroundColor: theme.background,
+}));

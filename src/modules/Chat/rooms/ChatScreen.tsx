@@ -8,11 +8,11 @@ import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabasePages } from '@/shared/hooks/useDatabasePages';
-import { FindRidersEmptyState } from '@/shared/profile/FindRidersEmptyState';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { useIsRoomHidden } from '../useIsRoomHidden';
@@ -64,7 +64,7 @@ export function ChatScreen() {
   if (rooms.length === 0)
     return (
       <ThemedBackground>
-        <FindRidersEmptyState text={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
+        <EmptyList text={I18n.t('client.emptyStates.loggedInUser.chatHelpMessage')} />
       </ThemedBackground>
     );
   return (

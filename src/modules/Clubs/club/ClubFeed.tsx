@@ -1,25 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { Permissions } from '@/model/community';
-import { IconNames } from '@/model/drawings';
 import { NamedFeeds } from '@/model/entities';
 import type { Club } from '@/model/records';
 import { PostList, type PostListProps } from '@/modules/Feed/PostList';
 import { fetchClubPosts, fetchPinnedClubPosts } from '@/modules/Posts/fetchers';
 import { PinActions } from '@/modules/Posts/postItemProps';
-import { NothingToShow } from '@/shared/lists/listStates';
 import { spacing } from '@/shared/theme/sizes';
-import { FirstPostPrompt } from './FirstPostPrompt';
 
 interface ClubFeedProps extends Pick<PostListProps, 'ListHeaderComponent' | 'onScroll'> {
   club: Club;
   isMember: boolean;
-  canPost: boolean;
   /** What the rider may do in the club. */
   permissions: readonly string[];
 }
 
 /** The club's posts. The list keeps its posts and scroll position when the rider joins the club. */
-export function ClubFeed({ club, isMember, canPost, permissions, ...list }: ClubFeedProps) {
+export function ClubFeed({ club, isMember, permissions, ...list }: ClubFeedProps) {
   const clubId = club._id;
   const canPin = permissions.includes(Permissions.pinPost);
   return (
@@ -39,7 +35,6 @@ export function ClubFeed({ club, isMember, canPost, permissions, ...list }: Club
         if (!canPin) return null;
         return isPinned ? PinActions.UNPIN : PinActions.PIN;
       }}
-      ListEmptyComponent={canPost ? <FirstPostPrompt club={club} /> : <NothingToShow icon={IconNames.Club} />}
       contentContainerStyle={styles.content}
     />
   );

@@ -96,7 +96,6 @@ const ClubPage = withClubProfile<SignedInParams['Club']>(({ newlyCreated }) => (
       <ClubFeed
         club={club}
         isMember={isMember}
-        canPost={shows('composeButton')}
         permissions={userPermissions}
         ListHeaderComponent={pageTop}
         onScroll={onScroll}

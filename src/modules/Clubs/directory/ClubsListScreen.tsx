@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect } from 'react';
-import { SignedInRoutes, TabBarRoute } from '@/model/routes';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
@@ -20,10 +19,7 @@ export function ClubsListScreen({ route, navigation }: ClubsListScreenProps) {
   );
   return (
     <ThemedBackground>
-      <MyClubs
-        profileId={profileId}
-        onDiscover={() => navigation.navigate(SignedInRoutes.Main, { screen: TabBarRoute.CLUBS })}
-      />
+      <MyClubs profileId={profileId} />
     </ThemedBackground>
   );
 }

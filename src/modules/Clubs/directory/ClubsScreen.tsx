@@ -42,7 +42,7 @@ export function ClubsScreen() {
   const pages = {
     local: () => <LocalClubs {...search} />,
     discover: () => <DiscoverClubs {...search} />,
-    myClubs: () => <MyClubs profileId={profileId} onDiscover={() => setTab(1)} />,
+    myClubs: () => <MyClubs profileId={profileId} />,
   };
   return (
     <ActiveActivityHeader>

@@ -2,17 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
-import { IconNames } from '@/model/drawings';
 import type { MyClub } from '@/model/records';
 import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { usePendingClubCommands } from '@/shared/clubs/pendingClubCommands';
-import { PrimaryButton } from '@/shared/components/buttons';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
-import { EmptyState } from '@/shared/components/EmptyState';
-import { ThemedBackground } from '@/shared/components/themedContainers';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
-import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem, ClubPlaceholders } from './ClubItem';
@@ -25,19 +21,17 @@ const CARDS_PER_SCREEN = 5;
 
 interface MyClubsProps {
   profileId: string;
-  /** Opens the tab with clubs that the rider could join. */
-  onDiscover: () => void;
 }
 
 /** The clubs to which a rider belongs, updated live. */
 export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
-  ({ profileId, onDiscover }) => ({
+  ({ profileId }) => ({
     ref: databasePath('clubs', 'users', profileId),
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
     loader: <ClubPlaceholders top={HEADER_HEIGHT} />,
-    notFoundComponent: <NoClubs profileId={profileId} onDiscover={onDiscover} />,
+    notFoundComponent: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />,
   }),
   highestFirst,
 )(ClubList);
@@ -94,26 +88,4 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
 
 function highestFirst(snapshot: DatabaseSnapshot): readonly MyClub[] {
   return snapshot.children.map(({ key, value }) => ({ ...(value as MyClub), _id: key })).toReversed();
-}
-
-function NoClubs({ profileId, onDiscover }: MyClubsProps) {
-  const isMine = useIsMyProfile(profileId);
-  return (
-    <ThemedBackground>
-      <EmptyState
-        icon={IconNames.Club}
-        text={I18n.t(
-          isMine ? 'client.emptyStates.loggedInUser.myClubsNotFound' : 'client.profileV2.emptyStates.clubs',
-        )}
-      >
-        {isMine && (
-          <PrimaryButton
-            size="md"
-            title={I18n.t('client.clubs.clubsScreen.tabs.discover')}
-            onPress={onDiscover}
-          />
-        )}
-      </EmptyState>
-    </ThemedBackground>
-  );
 }

@@ -1,11 +1,9 @@
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
-import { EmptyState } from '@/shared/components/EmptyState';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 
@@ -17,12 +15,7 @@ export const InvitesTab = withFirebase<{ club: Club }, 'users', readonly ClubEnt
     orderByChild: 'userName',
     direction: 'asc',
     limit: 200,
-    notFoundComponent: (
-      <EmptyState
-        icon={IconNames.Mail}
-        text={I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage')}
-      />
-    ),
+    notFoundMessage: I18n.t('client.clubs.clubManageMembers.tabs.invites.notFoundMessage'),
   }),
   orderedTransform,
 )(Invited);

@@ -1,13 +1,11 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry, ClubUser } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
-import { EmptyState } from '@/shared/components/EmptyState';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
@@ -64,7 +62,7 @@ const LiveMembers = withFirebase<LiveMembersProps, 'members', readonly ClubEntry
     propName: 'members',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundComponent: <EmptyState icon={IconNames.Club} text={I18n.t(`${texts}.notFound`)} />,
+    notFoundMessage: I18n.t(`${texts}.notFound`),
   }),
   orderedTransform,
 )(MemberRows);

@@ -1,10 +1,8 @@
-import { IconNames } from '@/model/drawings';
 import type { Club, ClubEntry } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
-import { EmptyState } from '@/shared/components/EmptyState';
 import { useDatabaseValue } from '@/shared/hooks/useDatabaseValue';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
@@ -29,7 +27,7 @@ export const ClubUserList = withFirebase<ClubUserListProps, 'users', readonly Cl
     propName: 'users',
     orderByChild: 'userName',
     direction: 'asc',
-    notFoundComponent: <EmptyState icon={IconNames.Club} text={notFoundMessage} />,
+    notFoundMessage,
   }),
   orderedTransform,
 )(Users);

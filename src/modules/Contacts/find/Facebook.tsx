@@ -4,12 +4,11 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
-import { IconNames } from '@/model/drawings';
 import { FBLoginButton } from '@/modules/Authentication/FBLoginButton';
 import { isTokenExpired } from '@/modules/Authentication/facebook';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { VirtualList } from '@/platform/VirtualList';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { contentStyle } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -105,9 +104,7 @@ export function Facebook() {
         </>
       }
       ListEmptyComponent={
-        isSearching || failedToken ? null : (
-          <EmptyState icon={IconNames.Facebook} text={I18n.t(`${texts}.notFound`)} />
-        )
+        isSearching || failedToken ? null : <EmptyList text={I18n.t(`${texts}.notFound`)} />
       }
       // Room to scroll the last row above the floating button.
       contentContainerStyle={[contentStyle(matches.length > 0), { paddingBottom: spacing(12) }]}

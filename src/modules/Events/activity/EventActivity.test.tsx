@@ -34,12 +34,12 @@ test('a rider sees who comes, comments on the event, and deletes the comment', a
     services.tables.events.get('soup')?.commentCount,
   ];
   fireEvent.press(screen.getByRole('tab', { name: 'Comments' }));
-  await until(() => screen.getByText(/^No comments yet/));
+  await until(() => screen.getByText('Nothing to show'));
   fireEvent.changeText(screen.getByPlaceholderText('Add a comment...'), 'Is there bread?');
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));
   await until(() => screen.getByText('Is there bread?'));
   await until(() => expect(counts()).toEqual([1, 1]));
   fireEvent.press(screen.getByRole('button', { name: /^Delete/ }));
-  await until(() => screen.getByText(/^No comments yet/));
+  await until(() => screen.getByText('Nothing to show'));
   await until(() => expect(counts()).toEqual([0, 0]));
 });

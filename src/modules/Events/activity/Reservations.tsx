@@ -1,8 +1,7 @@
 import { fetchReservations } from '@/api/events';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { ReservationStatus } from '@/model/entities';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { LocalStateList, toLocalPage } from '@/shared/lists/LocalStateList';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 
@@ -20,9 +19,7 @@ export function Reservations({ eventId, status }: ReservationsProps) {
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RiderItemFollow rider={item} />}
       bounces={false}
-      notFoundComponent={
-        <EmptyState icon={IconNames.Club} text={I18n.t('client.events.userLists.emptyFollowingList')} />
-      }
+      notFoundComponent={<EmptyList text={I18n.t('client.events.userLists.emptyFollowingList')} />}
     />
   );
 }

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { CursorTime, Event, PaginatedResponse } from '@/model/records';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ListContainer } from '@/shared/lists/ListContainer';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -50,9 +49,7 @@ export function HorizontalEventsView({
   );
 }
 
-export const NoEvents = () => (
-  <EmptyState icon={IconNames.Calendar} text={I18n.t('client.profileV2.emptyStates.generic')} />
-);
+export const NoEvents = () => <EmptyList text={I18n.t('client.profileV2.emptyStates.generic')} />;
 
 /** Groups events into columns of one or two. */
 export function toColumns(events: readonly Event[]): readonly (readonly Event[])[] {

@@ -3,11 +3,9 @@ import { type ComponentType, useEffect, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { EmptyState } from '@/shared/components/EmptyState';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
 import { contentStyle } from '@/shared/lists/listStates';
@@ -67,9 +65,7 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
       return (
         <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />
       );
-    return isMine ? null : (
-      <EmptyState icon={IconNames.Jacket} text={I18n.t('client.profileV2.emptyStates.generic')} />
-    );
+    return null;
   }
 
   return (

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useNow } from '@/shared/hooks/useNow';
@@ -36,12 +35,7 @@ export function NotificationsScreen() {
     ...(hasLoaded
       ? { isLoading: older.isLoading, error: older.error, onLoad: older.load }
       : { isLoading: !error, error, onLoad: refresh }),
-    empty: (
-      <EmptyState
-        icon={IconNames.Bell}
-        text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')}
-      />
-    ),
+    empty: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')} />,
   });
 
   const serverCount = useServerCount();

@@ -2,11 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { outbox } from '@/api/outbox';
 import { deleteComment } from '@/api/posts';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
 import type { Comment } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { EmptyState } from '@/shared/components/EmptyState';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer } from '@/shared/lists/ListContainer';
@@ -91,9 +89,6 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
           .sort((one, other) => other.createdAt - one.createdAt),
       ]}
       keyExtractor={({ id, clientId }) => clientId || id}
-      ListEmptyComponent={
-        <EmptyState icon={IconNames.Comment} text={I18n.t('client.commentsScreen.noComments')} />
-      }
       onLoadMore={loadPage}
       fetchLatest={(before) => loadPage({ before })}
       onRemoveKeys={(name, keys) => void dispatch(domainActionCreators.removeComments(name, keys))}

@@ -89,7 +89,7 @@ test('a comment that was deleted elsewhere is gone when its thread is opened aga
   for (const { id } of savedComments('Never mind')) comments.delete(id);
 
   await open();
-  await until(() => screen.getByText('No comments yet. Write the first one!'));
+  await until(() => screen.getByText('Nothing to show'));
 });
 
 test('a refused comment can be sent again, which counts it, or deleted', async () => {

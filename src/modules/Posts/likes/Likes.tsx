@@ -1,8 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { fetchLikes } from '@/api/posts';
-import { IconNames } from '@/model/drawings';
 import { DomainObjects } from '@/model/entities';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -31,7 +30,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <RiderItem rider={likeToRider(item)} />}
           bounces={false}
-          notFoundComponent={<EmptyState icon={IconNames.Like} text="No one has liked this yet" />}
+          notFoundComponent={<EmptyList text="No one has liked this yet" />}
         />
       )}
     </ThemedBackground>

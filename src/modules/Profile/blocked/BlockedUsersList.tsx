@@ -1,9 +1,8 @@
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { VirtualList } from '@/platform/VirtualList';
 import { UserListItem } from '@/shared/clubs/UserListItem';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { contentStyle, useListStates } from '@/shared/lists/listStates';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
@@ -19,7 +18,7 @@ export function BlockedUsersList() {
     isLoading,
     error: failure?.error,
     onLoad: () => failure?.reload(),
-    empty: <EmptyState icon={IconNames.Private} text={I18n.t(`${texts}.emptyMessage`)} />,
+    empty: <EmptyList text={I18n.t(`${texts}.emptyMessage`)} />,
   });
   return (
     <ThemedBackground>

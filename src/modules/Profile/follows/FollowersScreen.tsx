@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { FollowList } from './FollowList';
@@ -16,9 +15,7 @@ export function FollowersScreen({ route }: NativeStackScreenProps<SignedInParams
       profileId={profileId}
       fetchPage={fetchFollowersList}
       canFollow
-      notFoundComponent={
-        <EmptyState icon={IconNames.Club} text={I18n.t(`client.emptyStates.${textGroup}.noFollowersText`)} />
-      }
+      notFoundComponent={<EmptyList text={I18n.t(`client.emptyStates.${textGroup}.noFollowersText`)} />}
     />
   );
 }

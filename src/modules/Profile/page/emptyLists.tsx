@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { PostType } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { EmptyState } from '@/shared/components/EmptyState';
+import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
+import { ContentContainer, StyledSection } from '@/shared/components/layout';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useFetchProfile } from './useFetchProfile';
@@ -34,31 +35,37 @@ export function EmptyRidesComponent({ profileId }: EmptyListProps) {
   const { initial, fetchError } = useProfile(profileId).profile;
   const reload = useFetchProfile(profileId);
   if (initial && fetchError) return <ResponseError error={fetchError} onReload={reload} />;
-  return <EmptyRiderList profileId={profileId} kind="Rides" onPress={() => showTracking()} />;
+  return (
+    <View style={{ paddingTop: 80 }}>
+      <EmptyRiderList profileId={profileId} kind="Rides" onPress={() => showTracking()} />
+    </View>
+  );
 }
 
-const icons = { Posts: IconNames.Pencil, Rides: IconNames.Tracking };
-
-interface FirstItemPromptProps {
+interface EmptyRiderListProps extends EmptyListProps {
   kind: 'Posts' | 'Rides';
+  /** Starts the rider's first post or ride. */
   onPress: () => void;
 }
 
-function EmptyRiderList({ profileId, kind, onPress }: EmptyListProps & FirstItemPromptProps) {
+function EmptyRiderList({ profileId, kind, onPress }: EmptyRiderListProps) {
   const { profile, ownedByMe } = useProfile(profileId);
-  if (ownedByMe) return <FirstItemPrompt kind={kind} onPress={onPress} />;
+  if (ownedByMe)
+    return (
+      <StyledSection transparent alignItems="center">
+        <EmptyStateMainText centered mainText={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)} />
+        <PrimaryButton
+          size="md"
+          title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
+          onPress={onPress}
+        />
+      </StyledSection>
+    );
   // The server also has no posts of a rider who doesn't exist.
   if (profile.initial) return null;
-  return <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />;
+  return (
+    <ContentContainer>
+      <EmptyStateMainText centered mainText={I18n.t(`client.emptyStates.otherUsers.no${kind}MainText`)} />
+    </ContentContainer>
+  );
 }
-
-/** Shown instead of an empty list: a button that starts the rider's first post or ride. */
-export const FirstItemPrompt = ({ kind, onPress }: FirstItemPromptProps) => (
-  <EmptyState icon={icons[kind]} text={I18n.t(`client.emptyStates.loggedInUser.no${kind}MainText`)}>
-    <PrimaryButton
-      size="md"
-      title={I18n.t(`client.emptyStates.loggedInUser.no${kind}ButtonText`)}
-      onPress={onPress}
-    />
-  </EmptyState>
-);
