@@ -12,6 +12,8 @@ export interface PictureProps extends Omit<ViewProps, 'children' | 'style'> {
   isFading?: boolean;
   /** Shows the previous picture until the next one has loaded. Phones always do, and so do fading pictures. */
   keepsPrevious?: boolean;
+  /** In points. */
+  blurRadius?: number;
   style?: StyleProp<ImageStyle>;
   /** Called with the picture's original size. */
   onLoad?: (size: Size) => void;

@@ -9,6 +9,7 @@ export function Picture({
   isFading,
   keepsPrevious = isFading,
   accessibilityLabel = '',
+  blurRadius,
   style,
   onLoad,
   onError,
@@ -36,7 +37,7 @@ export function Picture({
           decoding="async"
           draggable={false}
           src={uri}
-          style={{ ...filling, objectFit: contentFit, ...(isFading && hidden) }}
+          style={{ ...filling, objectFit: contentFit, ...(isFading && hidden), ...blur(blurRadius) }}
           onLoad={handleLoad}
           onError={onError}
         />
@@ -44,6 +45,10 @@ export function Picture({
     </LightView>
   );
 }
+
+/** Enlarged, since the edges of a blurred picture are transparent. */
+const blur = (radius?: number): CSSProperties | undefined =>
+  radius ? { filter: `blur(${radius}px)`, transform: 'scale(1.1)' } : undefined;
 
 const clipped = { overflow: 'hidden' } as const;
 const filling: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };

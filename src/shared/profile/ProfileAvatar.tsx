@@ -7,7 +7,7 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { useAccountType } from './accountTypes';
 import { UserBadge } from './UserBadge';
 
-export const PROFILE_AVATAR_SIZE = 144;
+const PROFILE_AVATAR_SIZE = 144;
 const RING_WIDTH = 4;
 
 interface ProfileAvatarProps {
@@ -20,14 +20,14 @@ interface ProfileAvatarProps {
 
 /** The picture on a rider's profile page, with a ring in the colour of their account type and its badge. */
 export function ProfileAvatar({ source, accountTypes, label, onPress }: ProfileAvatarProps) {
-  const { deepBackground } = useTheme();
+  const { background } = useTheme();
   const type = useAccountType(accountTypes);
   const picture = (
     <>
       <Avatar
         source={source}
         accountTypes={accountTypes}
-        style={[avatarStyle, { borderColor: type?.badge.color ?? deepBackground }]}
+        style={[avatarStyle, { borderColor: type?.badge.color ?? background }]}
       />
       {type && (
         <Badge>

@@ -7,14 +7,19 @@ import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Body, BodySmall, OverpassLight, Title3 } from '@/shared/typography';
-import { PROFILE_AVATAR_SIZE } from './ProfileAvatar';
+import { BodySmall, Label, OverpassLight, Title2 } from '@/shared/typography';
+import { useWindowBreadth } from '@/shared/utilities/window';
 
 // Building blocks of the profile pages.
 
 export const Box = styled(View)({ padding: spacing(2) });
 
-const SectionTitle = styled(Title3)((theme) => ({
+/** A section of the profile page. */
+export const Section = styled(View)({ margin: spacing(2) });
+
+const SectionTitle = styled(Title2)((theme) => ({
+  flexShrink: 1,
+  textAlign: 'center',
   color: theme.textLowContrast,
   textTransform: 'uppercase',
   letterSpacing: 0.8,
@@ -30,36 +35,39 @@ export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 38 })
 export const TextListContainer = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',
-  gap: spacing(1),
+  alignItems: 'center',
+  justifyContent: 'center',
+  marginVertical: spacing(1),
 });
 /** One of several short texts in a list. */
-export const ListItem = ({ children }: { children: ReactNode }) => (
-  <Surface>
-    <Label numberOfLines={1}>{children}</Label>
-  </Surface>
-);
-const Surface = styled(View)((theme) => ({
-  maxWidth: '100%',
-  minHeight: 34,
-  justifyContent: 'center',
-  paddingVertical: spacing(0.5),
-  paddingHorizontal: spacing(1.5),
-  borderRadius: 17,
-  backgroundColor: theme.deepBackground,
+export const ListItem = styled(Label)((theme) => ({
+  paddingHorizontal: spacing(1),
+  paddingBottom: spacing(1),
+  marginBottom: 0,
+  textAlign: 'center',
+  textTransform: 'uppercase',
+  color: theme.textLowContrast,
 }));
-const Label = styled(Body)({ marginBottom: 0 });
 
-/** A row that overlaps the lower part of the cover above it. */
-export const HeroContainer = styled(View)({
+/** A row that lies on the lower part of the cover above it. */
+export const HeroContainer = ({ children }: { children: ReactNode }) => (
+  <HeroRow style={{ marginTop: -0.46 * useWindowBreadth() }}>{children}</HeroRow>
+);
+const HeroRow = styled(View)({
   flexDirection: 'row',
   alignItems: 'flex-end',
   justifyContent: 'space-evenly',
-  // The picture in its middle overlaps the cover by half.
-  marginTop: -PROFILE_AVATAR_SIZE / 2,
 });
 
 /** Marks what can be edited. */
-export const PencilIcon = () => <Icon name={IconNames.Pencil} size={32} color={useTheme().textLowContrast} />;
+export const PencilIcon = () => (
+  <Icon
+    name={IconNames.Pencil}
+    size={32}
+    color={useTheme().textLowContrast}
+    style={{ marginRight: spacing(1) }}
+  />
+);
 
 /** A door, for signing out and leaving. */
 export const LogoutIcon = () => (

@@ -11,23 +11,23 @@ import { useProfile } from '@/shared/profile/useProfile';
 import { RichText } from '@/shared/richText/RichText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useWindowBreadth } from '@/shared/utilities/window';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Disabled } from '../page/Disabled';
 import { useDisabledReason } from '../page/useDisabledReason';
 import { useFetchProfile } from '../page/useFetchProfile';
 import { useProfileError } from '../page/useProfileError';
 import { BioHeading } from './BioHeading';
 import { DefaultSourceImage } from './DefaultSourceImage';
-import { ProfileCarousel, type ProfileSlide } from './ProfileCarousel';
+import { ProfileCarousel, type ProfileSlide, useSlideSize } from './ProfileCarousel';
 
 /** Another rider's photos and full bio. */
 export function Bio({ profileId }: { profileId: string }) {
   const { profile } = useProfile(profileId, true);
+  const { textHighContrast } = useTheme();
   const disabledReason = useDisabledReason(profileId);
   const error = useProfileError(profileId);
   const reload = useFetchProfile(profileId);
-  const side = 0.66 * useWindowBreadth();
-  const photoSize = { width: side, height: side };
+  const photoSize = useSlideSize();
   if (disabledReason) return <Disabled reason={disabledReason} profileId={profileId} />;
   if (error)
     return (
@@ -36,12 +36,12 @@ export function Bio({ profileId }: { profileId: string }) {
       </ThemedBackground>
     );
   return (
-    <Page contentContainerStyle={{ paddingVertical: spacing(2) }}>
-      <ProfileCarousel items={photosOf(profile, photoSize)} initialIndex={0} slideSize={photoSize} />
+    <Page>
+      <ProfileCarousel items={photosOf(profile, photoSize)} initialIndex={0} style={photosMargin} />
       <BioHeading profileId={profileId} />
       {profile.bio ? (
         <Box>
-          <RichText text={profile.bio} textStyle={{ fontSize: 16, lineHeight: 22 }} />
+          <RichText text={profile.bio} textStyle={{ color: textHighContrast }} />
         </Box>
       ) : null}
     </Page>
@@ -53,7 +53,13 @@ function photosOf({ mediaGallery, avatarUrl }: Profile, size: Size): readonly Pr
   const toSlide = (item: GalleryItem): ProfileSlide => ({
     key: item.key,
     content: (
-      <Photo isFading source={{ uri: getGalleryItemUrl(item) }} accessibilityLabel={label} style={size} />
+      <CacheImage
+        isFading
+        source={{ uri: getGalleryItemUrl(item) }}
+        contentFit="contain"
+        accessibilityLabel={label}
+        style={size}
+      />
     ),
   });
   const photos = (mediaGallery?.media ?? []).filter(getGalleryItemUrl).map(toSlide);
@@ -61,6 +67,7 @@ function photosOf({ mediaGallery, avatarUrl }: Profile, size: Size): readonly Pr
   const avatar = (
     <DefaultSourceImage
       defaultSource={require('../../../../assets/brumo-avatar.svg')}
+      contentFit="contain"
       source={{ uri: avatarUrl }}
       accessibilityLabel={label}
       style={size}
@@ -70,4 +77,4 @@ function photosOf({ mediaGallery, avatarUrl }: Profile, size: Size): readonly Pr
 }
 
 const Page = styled(ScrollView)((theme) => ({ flex: 1, backgroundColor: theme.deepBackground }));
-const Photo = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));
+const photosMargin = { marginTop: spacing(4), marginBottom: 0 };

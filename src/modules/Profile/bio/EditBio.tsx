@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
+import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Fields, InputLabel } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { noPlace } from '@/shared/location/places';
@@ -33,9 +33,7 @@ export function EditBio() {
 
   return (
     <FormPage>
-      <FormPictures style={{ minHeight: 0 }}>
-        <ProfilePhotoCarousel />
-      </FormPictures>
+      <ProfilePhotoCarousel />
       <FormFields>
         <Fields>
           <FormatFreeInput

@@ -7,6 +7,7 @@ import { Arrows } from '@/shared/media/Arrows';
 import { Pagination } from '@/shared/media/Pagination';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 
 export interface ProfileSlide {
   readonly key: string;
@@ -25,8 +26,13 @@ interface ProfileCarouselProps {
   items: readonly ProfileSlide[];
   /** Defaults to the middle slide. */
   initialIndex?: number;
-  slideSize: Size;
   style?: StyleProp<ViewStyle>;
+}
+
+/** The size of the pictures in the carousel. */
+export function useSlideSize(): Size {
+  const width = 0.66 * useWindowBreadth();
+  return { width, height: 0.66 * width };
 }
 
 /** A carousel with one slide in the middle and parts of the next ones at its sides. */
@@ -34,20 +40,21 @@ export const ProfileCarousel = (props: ProfileCarouselProps) =>
   // Mounted with the first items, since the initial slide depends on them.
   props.items.length > 0 && <Carousel {...props} />;
 
-function Carousel({ ref, items, initialIndex, slideSize, style }: ProfileCarouselProps) {
+function Carousel({ ref, items, initialIndex, style }: ProfileCarouselProps) {
   const [requestedIndex, setRequestedIndex] = useState(() => {
     const first = initialIndex ?? Math.round(items.length / 2) - 1;
     return first in items ? first : 0;
   });
   useImperativeHandle(ref, () => ({ snapToIndex: setRequestedIndex }), []);
+  const { width } = useSlideSize();
   const last = items.length - 1;
   const index = Math.min(requestedIndex, last);
   return (
     <CarouselContainer style={style}>
       <View>
-        <Slides index={index} slideWidth={slideSize.width + GAP} onIndexChange={setRequestedIndex}>
+        <Slides index={index} slideWidth={width + GAP} onIndexChange={setRequestedIndex}>
           {items.map(({ key, content, label, onPress }, slideIndex) => (
-            <Frame key={key} style={slideSize}>
+            <View key={key} style={{ width }}>
               {Math.abs(slideIndex - index) > RENDERED_BESIDE ? null : onPress ? (
                 <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
                   {content}
@@ -55,7 +62,7 @@ function Carousel({ ref, items, initialIndex, slideSize, style }: ProfileCarouse
               ) : (
                 content
               )}
-            </Frame>
+            </View>
           ))}
         </Slides>
         <Arrows index={index} last={last} onIndexChange={setRequestedIndex} />
@@ -66,9 +73,8 @@ function Carousel({ ref, items, initialIndex, slideSize, style }: ProfileCarouse
 }
 
 /** The gap between two slides. */
-export const GAP = spacing(1);
+const GAP = spacing(1);
 /** The number of slides rendered on each side, so that a swipe doesn't reach an empty one. */
 const RENDERED_BESIDE = 2;
 
-export const CarouselContainer = styled(View)({ width: '100%', marginVertical: spacing(2) });
-const Frame = styled(View)({ borderRadius: spacing(1), overflow: 'hidden' });
+const CarouselContainer = styled(View)({ width: '100%', marginVertical: spacing(2) });

@@ -1,30 +1,32 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import type { Size } from '@/platform/panZoomGeometry';
+import { IconNames } from '@/model/drawings';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { CenteredSpinner } from '@/shared/components/spinners';
-import { AddMedia, MediaControls, RemoveMedia } from '@/shared/media/editor/editorParts';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { PlusIcon } from '@/shared/icons/fixedIcons';
+import { Icon } from '@/shared/icons/Icon';
 import { fileNameOf, useMediaGallery } from '@/shared/media/galleryItems';
 import { ImagePicker } from '@/shared/media/ImagePicker';
 import type { PickedFile } from '@/shared/media/localMedia';
-import { PendingMediaOverlay } from '@/shared/media/mediaParts';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useUploadProfileImage } from '@/shared/profile/useUploadProfileImage';
+import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
-import { useWindowBreadth } from '@/shared/utilities/window';
-import { GAP, ProfileCarousel, type ProfileCarouselHandle } from './ProfileCarousel';
+import { withName } from '@/shared/utilities/names';
+import { ProfileCarousel, type ProfileCarouselHandle, useSlideSize } from './ProfileCarousel';
 import { useRemovePhoto } from './useRemovePhoto';
 
-/** The rider's own photos, newest first, after a tile that adds one. */
+/** The rider's own photos after a tile that adds one. The featured photo comes last. */
 export function ProfilePhotoCarousel() {
   const { avatarUrl, ...profile } = useMyProfile();
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
-  const photos = [...useMediaGallery(profile)].reverse().sort((a, b) => b.sort - a.sort);
-  const tileSize = useTileSize();
+  const photos = [...useMediaGallery(profile)].reverse();
   const labelOf = (index: number) => `${I18n.t('client.components.media.picture')} ${index + 1}`;
 
   const slides = photos.map((photo, index) => ({
@@ -32,39 +34,50 @@ export function ProfilePhotoCarousel() {
     key: fileNameOf(photo),
     content: (
       <>
-        <Photo
-          isFading
-          source={{ uri: photo.url ?? '' }}
-          accessibilityLabel={labelOf(index)}
-          style={tileSize}
-        />
-        {photo.path && <PendingMediaOverlay />}
-        <MediaControls>
-          <RemoveMedia name={labelOf(index)} onPress={() => remove(photo)} />
-        </MediaControls>
+        <Photo uri={photo.url ?? ''} label={labelOf(index)} />
+        <RemovePhoto name={labelOf(index)} onPress={() => remove(photo)} />
       </>
     ),
   }));
   if (photos.length === 0 && avatarUrl)
     slides.push({
       key: 'avatar',
-      content: <Photo source={{ uri: avatarUrl }} accessibilityLabel={labelOf(0)} style={tileSize} />,
+      content: <Photo uri={avatarUrl} label={labelOf(0)} />,
     });
-  const add = { key: 'add', content: <AddImage onAdd={() => carousel.current?.snapToIndex(1)} /> };
-  return (
-    <ProfileCarousel
-      ref={carousel}
-      items={[add, ...slides]}
-      initialIndex={1}
-      slideSize={tileSize}
-      style={{ marginVertical: 0 }}
-    />
-  );
+  const add = { key: 'add', content: <AddImage onUploaded={() => carousel.current?.snapToIndex(1)} /> };
+  return <ProfileCarousel ref={carousel} items={[add, ...slides]} initialIndex={1} />;
 }
 
+const Photo = ({ uri, label }: { uri: string; label: string }) => (
+  <CacheImage
+    isFading
+    source={{ uri }}
+    contentFit="contain"
+    accessibilityLabel={label}
+    style={useSlideSize()}
+  />
+);
+
+/** A button in the corner of a photo. */
+const RemovePhoto = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Corner
+    accessibilityRole="button"
+    accessibilityLabel={withName(I18n.t('client.components.actionsheet.defaultDelete'), name)}
+    onPress={() => {
+      // The next photo moves under the finger, and a second tap would remove it as well.
+      blockDoubleTap();
+      onPress();
+    }}
+  >
+    <Disc>
+      <Icon name={IconNames.X} size={24} color={colors.gray9} />
+    </Disc>
+  </Corner>
+);
+
 /** A tile that uploads a photo as soon as it is picked. */
-function AddImage({ onAdd }: { onAdd: () => void }) {
-  const tileSize = useTileSize();
+function AddImage({ onUploaded }: { onUploaded: () => void }) {
+  const size = useSlideSize();
   const [isPicking, setPicking] = useState(false);
   const upload = useUploadProfileImage();
   const toast = useToast();
@@ -72,24 +85,35 @@ function AddImage({ onAdd }: { onAdd: () => void }) {
 
   async function add(photos: readonly PickedFile[]) {
     toast.showSuccess('Uploading your image.\nThis may take a moment.');
-    const uploading = upload(photos);
-    onAdd();
-    await uploading.catch(notificationBar.error);
+    await upload(photos).catch(notificationBar.error);
+    onUploaded();
   }
   return (
     <ImagePicker imagePickerOptions={pickerOptions} imageSetter={add} setMediaLoading={setPicking}>
       {({ onPress }) => (
-        <View style={tileSize}>{isPicking ? <CenteredSpinner /> : <AddMedia onPress={onPress} />}</View>
+        <AddTile
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t('client.onboarding.profile.imagePicker.title')}
+          disabled={isPicking}
+          onPress={onPress}
+          style={size}
+        >
+          {isPicking ? <ThemedActivityIndicator /> : <PlusIcon />}
+        </AddTile>
       )}
     </ImagePicker>
   );
 }
 
-/** Three tiles fit side by side, so that the tile that adds a photo is completely visible beside the first one. */
-function useTileSize(): Size {
-  const side = (useWindowBreadth() - 4 * GAP) / 3;
-  return { width: side, height: side };
-}
 const pickerOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
-const Photo = styled(CacheImage)((theme) => ({ backgroundColor: theme.flatInput }));
+const AddTile = styled(Touchable)({ alignItems: 'center', justifyContent: 'center' });
+const Corner = styled(Touchable)({
+  position: 'absolute',
+  top: 0,
+  right: 0,
+  width: 44,
+  height: 44,
+  alignItems: 'flex-end',
+});
+const Disc = styled(View)({ borderRadius: 12, backgroundColor: colors.white });

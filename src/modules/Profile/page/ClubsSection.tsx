@@ -1,24 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubBanner } from '@/shared/clubs/ClubBanner';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
+import { Heading, ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
-import { Title5 } from '@/shared/typography';
+import { InterstateBold } from '@/shared/typography';
 import { truncate } from '@/shared/utilities/names';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
-import { PageSection } from './PageSection';
 
 /** Two rows. With more clubs, the last tile links to the whole list. */
 const MAX_TILES = 6;
@@ -28,9 +27,10 @@ const MORE = 'MORE ›';
 export function ClubsSection({ profileId }: { profileId: string }) {
   const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
   return (
-    <PageSection title={I18n.t('client.profileV2.headings.clubs')}>
+    <Block>
+      <Heading>{I18n.t('client.profileV2.headings.clubs')}</Heading>
       <Clubs profileId={profileId} count={count} />
-    </PageSection>
+    </Block>
   );
 }
 
@@ -41,12 +41,12 @@ interface ClubsProps {
 }
 
 const Clubs = withFirebase<ClubsProps, 'clubs', readonly MyClub[]>(
-  ({ profileId, count }) => ({
+  ({ profileId }) => ({
     ref: databasePath('clubs', 'users', profileId),
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: 15,
-    loader: count ? <Placeholders count={count} /> : <NoClubs />,
+    loader: <Spinner />,
     notFoundComponent: <NoClubs />,
   }),
   orderedTransform,
@@ -61,10 +61,14 @@ const Clubs = withFirebase<ClubsProps, 'clubs', readonly MyClub[]>(
     <Grid>
       {visibleClubs.map((club, index) =>
         index === MAX_TILES - 1 && count >= MAX_TILES ? (
-          <Tile key="more" onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}>
-            <StatValue>{count - index}</StatValue>
+          <MoreClubs
+            key="more"
+            accessibilityRole="button"
+            onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}
+          >
+            <MoreCount>{count - index}</MoreCount>
             <Subtitle mb={0}>{MORE}</Subtitle>
-          </Tile>
+          </MoreClubs>
         ) : (
           <ClubPreview
             key={club._id}
@@ -83,63 +87,47 @@ const NoClubs = () => (
   </TextListContainer>
 );
 
-/** Placeholders for the clubs that the profile counts. */
-const Placeholders = ({ count }: { count: number }) => (
-  <Grid>
-    {Array.from({ length: Math.min(count, MAX_TILES) }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-      <Tile key={index} />
-    ))}
-  </Grid>
-);
-
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
   // The label contains the whole name, which is truncated in the tile.
-  <Tile label={club.name} onPress={onPress}>
-    <ClubBanner source={{ uri: club.clubBanner }} height={TILE_HEIGHT} overlayTransparency={0} />
-    <LinearGradient
-      colors={[withAlpha(colors.black, 10), withAlpha(colors.black, 80)]}
-      style={StyleSheet.absoluteFill}
-    />
-    <Name numberOfLines={2}>{truncate(club.name ?? '', 24)}</Name>
-  </Tile>
+  <Third accessibilityRole="button" accessibilityLabel={club.name} onPress={onPress}>
+    <Tile>
+      <ClubBanner
+        source={{ uri: club.clubBanner }}
+        height={88}
+        overlayTransparency={0.666}
+        style={{ backgroundColor: useTheme().flatInput }}
+      />
+      <Name maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{truncate(club.name ?? '', 24)}</Name>
+    </Tile>
+  </Third>
 );
 
-interface TileProps {
-  label?: string;
-  onPress?: () => void;
-  children?: ReactNode;
-}
-
-const Tile = ({ label, onPress, children }: TileProps) => (
-  <TileContainer>
-    <TileButton
-      accessibilityRole={onPress && 'button'}
-      accessibilityLabel={label}
-      disabled={!onPress}
-      onPress={onPress}
-    >
-      {children}
-    </TileButton>
-  </TileContainer>
-);
-
-const TILE_HEIGHT = 88;
-const GAP = spacing(1);
-const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 });
-const TileContainer = styled(View)({ width: `${100 / 3}%`, padding: GAP / 2 });
-const TileButton = styled(Touchable)((theme) => ({
-  height: TILE_HEIGHT,
-  alignItems: 'center',
-  justifyContent: 'center',
-  borderRadius: spacing(1),
+const Block = styled(View)({ marginTop: spacing(1), marginBottom: spacing(2) });
+const Spinner = styled(ThemedActivityIndicator)({ height: 100 });
+const Grid = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  marginTop: spacing(1),
+  // The same as on the left of each tile.
+  paddingRight: spacing(1),
+});
+const Third = styled(Touchable)({
+  width: `${100 / 3}%`,
+  paddingLeft: spacing(1),
+  paddingBottom: spacing(1),
+});
+const MoreClubs = styled(Third)({ height: 100, alignItems: 'center', justifyContent: 'center' });
+const MoreCount = styled(StatValue)({ fontSize: 28, lineHeight: 32 });
+const Tile = styled(View)((theme) => ({
   overflow: 'hidden',
-  backgroundColor: theme.deepBackground,
+  borderTopWidth: 4,
+  borderColor: theme.buttonSecondary,
 }));
-const Name = styled(Title5)({
+const Name = styled(InterstateBold)({
   position: 'absolute',
-  left: spacing(0.75),
-  right: spacing(0.75),
-  bottom: spacing(0.5),
-  color: colors.white,
+  inset: spacing(0.5),
+  fontSize: 16,
+  lineHeight: 20,
+  textTransform: 'uppercase',
+  color: withAlpha(colors.white, 80),
 });

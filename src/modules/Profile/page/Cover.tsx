@@ -1,26 +1,49 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import type { Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
+import { PlatformVibrancy } from '@/shared/components/PlatformVibrancy';
 import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
-import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
+import { colors } from '@/shared/theme/colors';
+import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useWindowBreadth } from '@/shared/utilities/window';
 
-export const useCoverHeight = (): number => Math.round(0.7 * useWindowBreadth());
+export const useCoverHeight = (): number => Math.round(useWindowBreadth() / 1.25);
 
-/** The large picture at the top of a profile, which fades into the page. Empty while there is no profile. */
+/** The large picture at the top of a profile. Empty without a picture, and while there is no profile. */
 export function Cover({ profile }: { profile?: Profile }) {
-  const { deepBackground } = useTheme();
   const uri = profile && getBannerUri(profile);
+  return <View style={{ height: useCoverHeight() }}>{uri ? <BlurredPicture uri={uri} /> : null}</View>;
+}
+
+/** Blurred, and fading into the page, since the hero lies on it. */
+function BlurredPicture({ uri }: { uri: string }) {
+  const { deepBackground } = useTheme();
+  const shade = useIsDarkMode() ? colors.black : colors.white;
+  if (Platform.OS === 'ios')
+    return (
+      <>
+        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} />
+        <PlatformVibrancy blurAmount={5} />
+        <LinearGradient
+          colors={[withAlpha(shade, 0), withAlpha(shade, 80), deepBackground]}
+          locations={[0, 0.5, 0.9]}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 0, y: 1 }}
+          style={StyleSheet.absoluteFill}
+        />
+      </>
+    );
   return (
-    <Container style={{ height: useCoverHeight() }}>
-      {uri !== undefined && (
-        <CacheImage source={uri ? { uri } : defaultBanner} isFading style={StyleSheet.absoluteFill} />
-      )}
-      <LinearGradient colors={[withAlpha(deepBackground, 0), deepBackground]} style={styles.fade} />
-    </Container>
+    <>
+      <CacheImage isFading source={{ uri }} blurRadius={6} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={[withAlpha(shade, 0), deepBackground]}
+        locations={[1 / 3, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+    </>
   );
 }
 
@@ -29,9 +52,3 @@ export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerIma
   const [bike] = previews.Bike?.details ?? [];
   return bannerImage || getFeaturedGalleryImage(bike?.mediaGallery?.media);
 }
-
-const defaultBanner = require('../../../../assets/default-banner.webp');
-const Container = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
-const styles = StyleSheet.create({
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '35%' },
-});

@@ -2,7 +2,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { getAvatarUrl } from '@/shared/profile/avatarUrls';
 import { ProfileAvatar } from '@/shared/profile/ProfileAvatar';
 import { Box, HeroContainer } from '@/shared/profile/profileParts';
-import { BodyLarge } from '@/shared/typography';
+import { Body } from '@/shared/typography';
 import { Cover } from './Cover';
 
 /**
@@ -31,7 +31,7 @@ export const Disabled = ({ reason, profileId }: DisabledProps) => (
       />
     </HeroContainer>
     <Box>
-      <BodyLarge align="center">{reason}</BodyLarge>
+      <Body align="center">{reason}</Body>
     </Box>
   </ThemedBackground>
 );

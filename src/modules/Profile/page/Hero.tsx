@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
@@ -9,11 +10,12 @@ import { getUserAvatar } from '@/shared/profile/avatarUrls';
 import { ProfileAvatar } from '@/shared/profile/ProfileAvatar';
 import { HeroContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import { DAY } from '@/shared/utilities/numbers';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { HeroButton } from './HeroButton';
 import { ProfileV2FollowButton } from './ProfileV2FollowButton';
 
@@ -22,6 +24,7 @@ export function Hero({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
   const navigation = useNavigation();
   const formatDate = useFormatDate();
+  const { textDefault } = useTheme();
   const { username, createdAt, lastSeen } = profile;
   /** Whether this is another rider's profile, and it is loaded. */
   const isOtherRider = !ownedByMe && !profile.initial;
@@ -55,7 +58,7 @@ export function Hero({ profileId }: { profileId: string }) {
                 })
               }
             >
-              {(color) => <Icon name={IconNames.chatbox} size={50} color={color} />}
+              <Icon name={IconNames.chatbox} size={50} color={textDefault} />
             </HeroButton>
             {createdAt ? <Caption>{memberSince(formatDate(createdAt, 'PP'))}</Caption> : null}
           </>
@@ -80,10 +83,15 @@ function formatLastSeen(time: number): string {
 const memberSince = (date: string): string =>
   `${I18n.t('client.profileV2.hero.memberSince1')}\n${I18n.t('client.profileV2.hero.memberSince2', { date })}`;
 
-/** Both sides have the same height, also when there is no text below the button. */
-const Side = styled(View)({ flex: 1, minHeight: 106, alignItems: 'center', gap: spacing(0.5) });
-const Caption = styled(BodySmall)((theme) => ({
-  marginBottom: 0,
-  textAlign: 'center',
-  color: theme.textLowContrast,
-}));
+/** Both sides have the same size, also when they are empty. */
+const Side = ({ children }: { children: ReactNode }) => (
+  <SideColumn style={{ width: useWindowBreadth() / 3 }}>{children}</SideColumn>
+);
+const SideColumn = styled(View)({
+  // Three thirds are wider than narrow windows, because the avatar has a fixed size.
+  flexShrink: 1,
+  minHeight: 124,
+  alignItems: 'center',
+  justifyContent: 'space-between',
+});
+const Caption = styled(BodySmall)({ marginBottom: 0, textAlign: 'center' });

@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { Touchable } from '@/shared/components/Touchable';
-import { Heading, PencilIcon } from '@/shared/profile/profileParts';
-import { spacing } from '@/shared/theme/sizes';
+import { Heading, PencilIcon, Section } from '@/shared/profile/profileParts';
 import { styled } from '@/shared/theme/styled';
 
 interface PageSectionProps {
@@ -13,7 +11,7 @@ interface PageSectionProps {
   children: ReactNode;
 }
 
-/** A section of a profile. */
+/** A section of a profile that its owner can edit. */
 export function PageSection({ title, onEdit, children }: PageSectionProps) {
   const content = (
     <>
@@ -25,23 +23,16 @@ export function PageSection({ title, onEdit, children }: PageSectionProps) {
     </>
   );
   return (
-    <ItemWrapper>
+    <Section>
       {onEdit ? (
-        <Touchable accessibilityRole="button" onPress={onEdit} style={inset}>
+        <Touchable accessibilityRole="button" onPress={onEdit}>
           {content}
         </Touchable>
       ) : (
-        <View style={inset}>{content}</View>
+        content
       )}
-    </ItemWrapper>
+    </Section>
   );
 }
 
-const inset = { paddingHorizontal: spacing(1), paddingVertical: spacing(2), gap: spacing(1) };
-/** The row has the same height with and without the pencil. */
-const Row = styled(View)({
-  minHeight: 32,
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-});
+const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -7,12 +8,11 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
-import { HORIZONTAL_PADDING } from '@/shared/media/sizes';
 import { StatValue, Subtitle } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 
 const tiles = [
   {
@@ -44,7 +44,7 @@ const tiles = [
 /** Tiles with the number of items in each of a rider's lists. Visitors don't see empty lists. */
 export function Previews({ profileId }: { profileId: string }) {
   const { profile, ownedByMe } = useProfile(profileId);
-  const { textFaint } = useTheme();
+  const { textFaint, deepBackground, background } = useTheme();
   const navigation = useNavigation();
   return (
     <Grid>
@@ -57,33 +57,30 @@ export function Previews({ profileId }: { profileId: string }) {
           navigation.navigate(route, { profileId });
         };
         return (
-          <Tile key={section} accessibilityRole="button" onPress={open}>
-            <Icon name={icon} size={64} color={textFaint} style={besideNumber} />
-            <StatValue>{count}</StatValue>
-            <Subtitle textTransform="uppercase" mb={0}>
-              {I18n.t(`client.profileV2.previews.${text}`)}
-            </Subtitle>
-          </Tile>
+          <Half key={section}>
+            <Tile accessibilityRole="button" onPress={open}>
+              <LinearGradient
+                colors={[deepBackground, withAlpha(background, 60)]}
+                style={StyleSheet.absoluteFill}
+              />
+              <View>
+                <BehindTexts>
+                  <Icon name={icon} size={96} color={textFaint} />
+                </BehindTexts>
+                <StatValue style={{ textAlign: 'center' }}>{count}</StatValue>
+                <Subtitle align="center" textTransform="uppercase" mb={0}>
+                  {I18n.t(`client.profileV2.previews.${text}`)}
+                </Subtitle>
+              </View>
+            </Tile>
+          </Half>
         );
       })}
     </Grid>
   );
 }
 
-const Grid = styled(View)({
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  gap: HORIZONTAL_PADDING,
-  marginHorizontal: HORIZONTAL_PADDING,
-  marginBottom: HORIZONTAL_PADDING,
-});
-/** Beside the number, since a long word below it needs the full width. */
-const besideNumber = { position: 'absolute', top: -spacing(0.5), right: spacing(0.5) } as const;
-const Tile = styled(Touchable)((theme) => ({
-  flexBasis: '40%',
-  flexGrow: 1,
-  padding: spacing(1.5),
-  borderRadius: spacing(1),
-  overflow: 'hidden',
-  backgroundColor: theme.background,
-}));
+const Grid = styled(View)({ flexDirection: 'row', flexWrap: 'wrap' });
+const Half = styled(View)({ width: '50%', padding: 5 });
+const Tile = styled(Touchable)({ minHeight: 130, justifyContent: 'center', overflow: 'hidden' });
+const BehindTexts = styled(View)({ position: 'absolute', top: -24, left: 0, right: 0, alignItems: 'center' });

@@ -7,6 +7,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useProfile } from '@/shared/profile/useProfile';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { useAppSelector } from '@/store/hooks';
 import { Disabled } from './Disabled';
 import { ProfileHeader } from './ProfileHeader';
@@ -17,8 +18,9 @@ import { useProfileError } from './useProfileError';
 /** A rider's profile with their posts. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
-  const { ownedByMe } = useProfile(profileId, true, false);
+  const { profile, ownedByMe } = useProfile(profileId, true, false);
   const disabledReason = useDisabledReason(profileId);
+  useLoadingToast(profile.initial && !disabledReason);
   const error = useProfileError(profileId);
   const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsNamespace(profileId)]?.keys.length));
 

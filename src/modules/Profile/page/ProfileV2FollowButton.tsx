@@ -1,5 +1,7 @@
+import { View } from 'react-native';
 import { PathIcon } from '@/shared/icons/PathIcon';
 import { ScreenName, useFollowButton } from '@/shared/profile/useFollowButton';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withName } from '@/shared/utilities/names';
 import { HeroButton } from './HeroButton';
 
@@ -10,22 +12,18 @@ interface ProfileV2FollowButtonProps {
 
 /** Follows or unfollows the rider whose profile it is on. */
 export function ProfileV2FollowButton({ profileId, username }: ProfileV2FollowButtonProps) {
-  const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.PROFILE);
+  const { title, press } = useFollowButton(profileId, ScreenName.PROFILE);
+  const { textHighContrast } = useTheme();
   return (
-    <HeroButton
-      title={title}
-      accessibilityLabel={withName(title, username)}
-      isHighlighted={!isFollowing}
-      onPress={press}
-    >
-      {(color) => (
-        <PathIcon path={isFollowing ? riderWithCheck : riderWithPlus} size={50} margin={6} color={color} />
-      )}
+    <HeroButton title={title} accessibilityLabel={withName(title, username)} onPress={press}>
+      {/* Faces the avatar. */}
+      <View style={{ transform: [{ scaleX: -1 }] }}>
+        <PathIcon path={riders} size={50} margin={6} color={textHighContrast} />
+      </View>
     </HeroButton>
   );
 }
 
-const riderWithPlus =
-  'M15,14C12.33,14 7,15.33 7,18V20H23V18C23,15.33 17.67,14 15,14M6,10V7H4V10H1V12H4V15H6V12H9V10M15,12A4,4 0 0,0 19,8A4,4 0 0,0 15,4A4,4 0 0,0 11,8A4,4 0 0,0 15,12Z';
-const riderWithCheck =
-  'M21.1,12.5L22.5,13.91L15.97,20.5L12.5,17L13.9,15.59L15.97,17.67L21.1,12.5M10,17L13,20H3V18C3,15.79 6.58,14 11,14L12.89,14.11L10,17M11,4A4,4 0 0,1 15,8A4,4 0 0,1 11,12A4,4 0 0,1 7,8A4,4 0 0,1 11,4Z';
+/** One behind the other: the same whether the rider is followed or not. */
+const riders =
+  'M16 17V19H2V17S2 13 9 13 16 17 16 17M12.5 7.5A3.5 3.5 0 1 0 9 11A3.5 3.5 0 0 0 12.5 7.5M15.94 13A5.32 5.32 0 0 1 18 17V19H22V17S22 13.37 15.94 13M15 4A3.39 3.39 0 0 0 13.07 4.59A5 5 0 0 1 13.07 10.41A3.39 3.39 0 0 0 15 11A3.5 3.5 0 0 0 15 4Z';

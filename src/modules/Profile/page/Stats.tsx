@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { fitText } from '@/platform/fitText';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { StatValue, Subtitle } from '@/shared/profile/profileParts';
@@ -15,21 +14,19 @@ export function Stats({ profileId }: { profileId: string }) {
   const { followersCount, followingCount, yearsRiding } = useProfile(profileId).profile;
   const navigation = useNavigation();
   return (
-    <ItemWrapper>
-      <Row>
-        <Stat
-          name="followers"
-          value={followersCount}
-          onPress={() => navigation.navigate(SignedInRoutes.Followers, { profileId })}
-        />
-        <Stat
-          name="following"
-          value={followingCount}
-          onPress={() => navigation.navigate(SignedInRoutes.Followings, { profileId })}
-        />
-        <Stat name="yearsRiding" value={yearsRiding} />
-      </Row>
-    </ItemWrapper>
+    <Row>
+      <Stat
+        name="followers"
+        value={followersCount}
+        onPress={() => navigation.navigate(SignedInRoutes.Followers, { profileId })}
+      />
+      <Stat
+        name="following"
+        value={followingCount}
+        onPress={() => navigation.navigate(SignedInRoutes.Followings, { profileId })}
+      />
+      <Stat name="yearsRiding" value={yearsRiding} />
+    </Row>
   );
 }
 
@@ -58,6 +55,6 @@ function Stat({ name, value, onPress }: StatProps) {
   );
 }
 
-const Row = styled(View)({ flexDirection: 'row', gap: spacing(1) });
+const Row = styled(View)({ flexDirection: 'row', gap: spacing(1), marginHorizontal: spacing(1) });
 const statStyle = { flex: 1, alignItems: 'center', paddingVertical: spacing(1.5) } as const;
 const StatButton = styled(TouchArea)(statStyle);
