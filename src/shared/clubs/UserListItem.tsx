@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { ClubUser } from '@/model/records';
 import { RiderRow } from '@/shared/profile/RiderRow';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { LabelSmall, Title4 } from '@/shared/typography';
 
@@ -18,13 +20,17 @@ const texts = 'client.clubs.clubManageMembers';
 /** A club member in a row that opens their profile. */
 export const UserListItem = ({ user, action, isOwner, isModerator }: UserListItemProps) => (
   <RiderRow profileId={user.userId} picture={user.avatar} action={action}>
-    <Name numberOfLines={1}>{user.userName}</Name>
-    {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
-    {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}
+    <Line>
+      <Name numberOfLines={1}>{user.userName}</Name>
+      {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
+      {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}
+    </Line>
   </RiderRow>
 );
 
-const Name = styled(Title4)({ lineHeight: 26 });
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
+/** A long name is cut, not the badge behind it. */
+const Name = styled(Title4)({ flexShrink: 1, lineHeight: 26 });
 const Badge = styled(LabelSmall)((theme) => ({
   marginBottom: 0,
   color: theme.textLowContrast,

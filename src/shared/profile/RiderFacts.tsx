@@ -2,14 +2,29 @@ import { BodySmall } from '@/shared/typography';
 import type { RiderSummary } from './RiderSummary';
 import { RidingStylesDisplay } from './RidingStylesDisplay';
 
+interface RiderFactsProps {
+  rider: RiderSummary;
+  /** Leaves out the place. */
+  isMinimal?: boolean;
+  ridingStylesColor?: string;
+}
+
 /** The lines below a rider's name: where they live and how they ride, if known. */
-export const RiderFacts = ({ rider: { location, ridingStyles } }: { rider: RiderSummary }) => (
+export const RiderFacts = ({
+  rider: { location, ridingStyles },
+  isMinimal,
+  ridingStylesColor,
+}: RiderFactsProps) => (
   <>
-    {location?.humanized ? (
+    {!isMinimal && location?.humanized ? (
       <BodySmall numberOfLines={1} mb={0}>
         {location.humanized}
       </BodySmall>
     ) : null}
-    <RidingStylesDisplay styles={ridingStyles} numberOfLines={1} />
+    <RidingStylesDisplay
+      styles={ridingStyles}
+      numberOfLines={1}
+      style={ridingStylesColor !== undefined && { color: ridingStylesColor }}
+    />
   </>
 );

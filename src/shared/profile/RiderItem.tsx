@@ -8,6 +8,8 @@ import { useIsMyProfile } from './useMyProfile';
 
 interface RiderItemProps {
   rider: RiderSummary;
+  /** Leaves out the place. */
+  isMinimal?: boolean;
   /** Opens the profile by default. */
   onPress?: () => void;
   /** Shown at the row's right end. */
@@ -15,10 +17,10 @@ interface RiderItemProps {
 }
 
 /** A rider in a list. */
-export const RiderItem = ({ rider, ...row }: RiderItemProps) => (
+export const RiderItem = ({ rider, isMinimal, ...row }: RiderItemProps) => (
   <RiderRow {...row} profileId={rider._id} picture={rider.profilePhotoUrl}>
     <RiderName rider={rider} />
-    <RiderFacts rider={rider} />
+    <RiderFacts rider={rider} isMinimal={isMinimal} />
   </RiderRow>
 );
 

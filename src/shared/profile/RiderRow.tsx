@@ -45,7 +45,7 @@ const ProfileButton = styled(Touchable)({
   flex: 1,
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(2),
+  gap: spacing(1),
   paddingVertical: spacing(1.5),
 });
 const Texts = styled(View)({ flex: 1 });

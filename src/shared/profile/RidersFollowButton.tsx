@@ -11,13 +11,13 @@ interface RidersFollowButtonProps {
 
 /** Follows or unfollows a rider in a list. */
 export function RidersFollowButton({ profileId, username, onFollow }: RidersFollowButtonProps) {
-  const { textHint, textButtonSecondary } = useTheme();
+  const { textLowContrast, textButtonPrimary } = useTheme();
   const { isFollowing, title, press } = useFollowButton(profileId, ScreenName.RIDER);
   return (
     <RiderRowButton
       title={title}
       username={username}
-      color={isFollowing ? textButtonSecondary : textHint}
+      color={isFollowing ? textLowContrast : textButtonPrimary}
       onPress={() => {
         press();
         onFollow?.({ isFollowing, profileId });

@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import type { RidingStyle } from '@/model/records';
-import { BodySmall } from '@/shared/typography';
+import { styled } from '@/shared/theme/styled';
+import { Body } from '@/shared/typography';
 import { useAvailableRidingStyles } from './useAvailableRidingStyles';
 import { useTranslatedRidingStyle } from './useTranslatedRidingStyle';
 
@@ -20,8 +21,10 @@ export function RidingStylesDisplay({ styles, numberOfLines, style }: RidingStyl
     .flatMap((style) => (style?.style ? translate(style).style : []));
   if (names.length === 0) return null;
   return (
-    <BodySmall numberOfLines={numberOfLines} mb={0} style={style}>
+    <Names numberOfLines={numberOfLines} style={style}>
       {names.join(', ')}
-    </BodySmall>
+    </Names>
   );
 }
+
+const Names = styled(Body)((theme) => ({ marginBottom: 0, color: theme.textLowContrast }));

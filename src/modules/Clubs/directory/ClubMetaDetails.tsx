@@ -70,6 +70,6 @@ export const translateClubType = (name: string): string =>
 
 const styles = StyleSheet.create({
   name: { fontSize: 26, lineHeight: 30, marginBottom: spacing(0.5) },
-  ridingStyles: { fontSize: 14, lineHeight: 18, marginTop: spacing(1) },
+  ridingStyles: { marginTop: spacing(1) },
   more: { flexDirection: 'row', alignItems: 'center', marginTop: spacing(0.5) },
 });

@@ -76,7 +76,9 @@ interface RiderItemInviteProps {
 
 const RiderItemInvite = memo(function RiderItemInvite({ rider, eventId }: RiderItemInviteProps) {
   if (useIsBlocked(rider._id)) return null;
-  return <RiderItem rider={toRider(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />;
+  return (
+    <RiderItem isMinimal rider={toRider(rider)} action={<InviteButton rider={rider} eventId={eventId} />} />
+  );
 });
 
 function InviteButton({ rider, eventId }: RiderItemInviteProps) {

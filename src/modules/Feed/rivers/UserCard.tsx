@@ -80,7 +80,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
     cancelText: I18n.t(`${texts}.userCard.cancel`),
   });
 
-  const { background } = useTheme();
+  const { background, textDefault } = useTheme();
   const ring = useAccountType(rider.accountTypes)?.badge.color ?? background;
   return (
     <Animated.View style={{ opacity }}>
@@ -93,7 +93,7 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
         <Texts>
           <RiderLink accessibilityRole="link" onPress={openProfile}>
             <Name numberOfLines={1}>{username}</Name>
-            <RiderFacts rider={rider} />
+            <RiderFacts rider={rider} ridingStylesColor={textDefault} />
           </RiderLink>
           <Buttons>
             <IconButton

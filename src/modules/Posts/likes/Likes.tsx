@@ -28,7 +28,7 @@ export function Likes({ route }: NativeStackScreenProps<SignedInParams, 'Likes'>
           listKey={`${postId}:likes`}
           fetchData={async (after) => toLocalPage(await fetchLikes(postId, { after, limit: PAGE_SIZE }))}
           keyExtractor={({ _id }) => _id}
-          renderItem={({ item }) => <RiderItem rider={likeToRider(item)} />}
+          renderItem={({ item }) => <RiderItem isMinimal rider={likeToRider(item)} />}
           bounces={false}
           notFoundComponent={<EmptyList text="No one has liked this yet" />}
         />
