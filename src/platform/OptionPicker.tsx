@@ -15,8 +15,9 @@ export interface OptionPickerProps {
 
 interface OptionPickerAppearance {
   color: string;
-  /** The colour of the arrow and of the empty option, "nothing chosen". */
+  /** The colour of the empty option, "nothing chosen". */
   quietColor: string;
+  arrowColor: string;
   backgroundColor: string;
   fontFamily: string;
   fontSize: number;
@@ -28,7 +29,7 @@ export const isWheel = Platform.OS === 'ios';
 /** The system's own picker: a wheel on iOS, a dropdown on Android. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, appearance } = props;
-  const { quietColor, ...text } = appearance;
+  const { quietColor, arrowColor, ...text } = appearance;
   return (
     <Picker
       selectedValue={selectedValue}
@@ -37,7 +38,7 @@ export function OptionPicker(props: OptionPickerProps) {
       enabled={!disabled}
       accessibilityLabel={label}
       prompt={label}
-      dropdownIconColor={quietColor}
+      dropdownIconColor={arrowColor}
       itemStyle={{ ...text, backgroundColor: undefined }}
       style={[styles.picker, { color: selectedValue ? appearance.color : quietColor }]}
     >

@@ -9,7 +9,7 @@ export const isWheel = false;
 /** The browser's own list. */
 export function OptionPicker(props: OptionPickerProps) {
   const { options, selectedValue, onValueChange, onClose, label, disabled, appearance } = props;
-  const { quietColor, ...font } = appearance;
+  const { quietColor, arrowColor, ...font } = appearance;
   const text = { ...font, fontSize: font.fontSize * useTextScale() };
   const textFor = (value: string) => (value ? text : { ...text, color: quietColor });
   return (
@@ -19,7 +19,7 @@ export function OptionPicker(props: OptionPickerProps) {
       value={selectedValue}
       onChange={(event) => onValueChange(event.target.value)}
       onBlur={onClose}
-      style={{ ...fieldStyle, ...textFor(selectedValue), backgroundImage: arrow(quietColor) }}
+      style={{ ...fieldStyle, ...textFor(selectedValue), backgroundImage: arrow(arrowColor) }}
     >
       {options.map(({ value, label }) => (
         <option key={value} value={value} style={textFor(value)}>

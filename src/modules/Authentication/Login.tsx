@@ -64,10 +64,10 @@ export function Login() {
           enterKeyHint="go"
           onSubmitEditing={() => isReady && submit()}
         />
+        <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
+          {I18n.t('client.auth.login.rememberMeLabel')}
+        </Checkbox>
       </Fields>
-      <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
-        {I18n.t('client.auth.login.rememberMeLabel')}
-      </Checkbox>
       <Submit>
         <PrimarySkewedButton
           title={I18n.t('client.auth.login.loginBtn')}

@@ -50,10 +50,10 @@ export function SignupEmail() {
           enterKeyHint="go"
           onSubmitEditing={() => footer.current?.submit()}
         />
+        <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
+          {I18n.t('client.auth.login.rememberMeLabel')}
+        </Checkbox>
       </Fields>
-      <Checkbox checked={rememberMe} onPress={() => setRememberMe(!rememberMe)}>
-        {I18n.t('client.auth.login.rememberMeLabel')}
-      </Checkbox>
       <SignupFooter
         ref={footer}
         isButtonDisabled={!isReady}

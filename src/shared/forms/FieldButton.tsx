@@ -14,7 +14,7 @@ interface FieldButtonProps {
 
 /** A small button at a text field's right end. */
 export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
-  const { textButtonSecondary } = useTheme();
+  const { iconDefault } = useTheme();
   const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
     <TouchTarget
@@ -23,7 +23,7 @@ export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
       onPress={onPress}
       {...asSwitch}
     >
-      <Icon name={icon} size={24} color={textButtonSecondary} />
+      <Icon name={icon} size={24} color={iconDefault} />
     </TouchTarget>
   );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { Fields } from './formControls';
 
 interface Props extends PropsWithChildren {
   /** Disables the form while it is saved: changes made now would be lost. */
@@ -28,4 +29,4 @@ export const FormPictures = styled(View)((theme) => ({
   backgroundColor: theme.background,
 }));
 
-export const FormFields = styled(View)({ paddingTop: spacing(3), paddingHorizontal: spacing(2) });
+export const FormFields = styled(Fields)({ paddingTop: spacing(3), paddingHorizontal: spacing(2) });

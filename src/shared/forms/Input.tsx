@@ -9,12 +9,12 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 import {
-  FieldMessage,
   type FormControlSpace,
   FormControlWrap,
   getBaseTextInputFontStyles,
   InputLabel,
   maxLengthMessage,
+  SubInput,
 } from './formControls';
 import { type LengthBounds, ValidatorBuilder, type ValidatorKind } from './validators';
 
@@ -89,7 +89,7 @@ export function Input({
   return (
     <FormControlWrap padding={padding} container={container}>
       {!floatingText && <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>}
-      <Field isNaked={naked} isFocused={isFocused} hasError={Boolean(shownError)}>
+      <Field isNaked={naked} isInvalid={isTouched && !isValid}>
         <TextInput
           accessibilityLabel={name}
           placeholderTextColor={theme.textButtonSecondary}
@@ -137,7 +137,7 @@ export function Input({
           />
         )}
       </Field>
-      <FieldMessage id={messageId} errorMessage={shownError} subtext={subtext} />
+      <SubInput id={messageId} errorMessage={shownError} subtext={subtext} />
     </FormControlWrap>
   );
 }
@@ -203,20 +203,16 @@ const FLOATING_LABEL_HEIGHT = 12;
 
 interface FieldState {
   isNaked?: boolean;
-  isFocused: boolean;
-  hasError: boolean;
+  isInvalid: boolean;
 }
 
-const Field = styled(View)<FieldState>((theme, { isNaked, isFocused, hasError }) => {
-  const lineColor = isFocused ? theme.buttonSecondary : theme.textLowContrast;
-  const color = hasError ? theme.textWarning : isNaked ? colors.transparent : lineColor;
+const Field = styled(View)<FieldState>((theme, { isNaked, isInvalid }) => {
+  const lineColor = isNaked ? colors.transparent : theme.textLowContrast;
   return {
     flexDirection: 'row',
     alignItems: 'flex-end',
     borderBottomWidth: theme.borderWidth,
-    borderColor: color,
-    // Thickens the line without moving the content below it.
-    boxShadow: isFocused ? [{ offsetX: 0, offsetY: 1, color }] : undefined,
+    borderColor: isInvalid ? theme.textWarning : lineColor,
   };
 });
 
@@ -238,7 +234,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 0,
     paddingBottom: INPUT_PADDING,
     includeFontPadding: false,
-    // The line below shows the focus instead. Browsers ignore the width unless the style is set as well.
+    // The cursor shows the focus. Browsers ignore the width unless the style is set as well.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

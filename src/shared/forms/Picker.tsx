@@ -6,11 +6,11 @@ import { InlineActionButton } from '@/shared/components/buttons';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import {
-  FieldMessage,
   type FormControlSpace,
   FormControlWrap,
   getBaseTextInputFontStyles,
   InputLabel,
+  SubInput,
 } from './formControls';
 import { PickerInput } from './PickerInput';
 
@@ -59,6 +59,7 @@ export function Picker(props: PickerProps) {
       appearance={{
         ...getBaseTextInputFontStyles(theme),
         quietColor: theme.textButtonSecondary,
+        arrowColor: theme.iconDefault,
         backgroundColor: theme.deepBackground,
       }}
     />
@@ -69,7 +70,7 @@ export function Picker(props: PickerProps) {
       <FormControlWrap padding={padding} container={container}>
         <InputLabel onShowHelp={onShowHelp}>{label}</InputLabel>
         <Field>{picker}</Field>
-        <FieldMessage subtext={subtext} />
+        <SubInput subtext={subtext} />
       </FormControlWrap>
     );
   }

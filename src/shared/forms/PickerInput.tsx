@@ -6,13 +6,13 @@ import { Input, type InputProps } from './Input';
 
 /** Looks like a text field, but opens a picker. */
 export function PickerInput(input: InputProps & { onOpen: () => void }) {
-  const { textButtonSecondary } = useTheme();
+  const { iconDefault } = useTheme();
   return (
     <Input
       Icon={
         input.value ? (
           <View style={{ height: 44, justifyContent: 'center', transform: [{ rotate: '270deg' }] }}>
-            <Icon name={IconNames.Chevron} size={24} color={textButtonSecondary} />
+            <Icon name={IconNames.Chevron} size={24} color={iconDefault} />
           </View>
         ) : undefined
       }

@@ -91,7 +91,7 @@ const Row = styled(RowTransparent)((theme) => ({
   gap: spacing(2),
   paddingVertical: spacing(2),
   borderBottomWidth: theme.borderWidth,
-  borderColor: theme.border,
+  borderColor: theme.textLowContrast,
 }));
 
 const styles = StyleSheet.create({

@@ -35,7 +35,7 @@ export function ToggleInput(props: ToggleInputProps) {
         <View style={[styles.switch, toggle.disabled && styles.disabled]}>
           <Switch
             accessibilityLabel={label}
-            trackColor={{ false: theme.buttonFaint, true: theme.buttonPrimary }}
+            trackColor={{ false: theme.border, true: theme.buttonPrimary }}
             thumbColor={colors.gray1}
             style={styles.atEnd}
             {...thumbInBrowsers}

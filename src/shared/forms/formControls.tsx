@@ -1,15 +1,7 @@
-import {
-  type ComponentType,
-  createContext,
-  createElement,
-  type PropsWithChildren,
-  type ReactNode,
-  useContext,
-} from 'react';
+import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { useTextScale } from '@/platform/texts';
 import { useAnnouncement } from '@/shared/announce';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
@@ -42,7 +34,7 @@ interface InputLabelProps {
 
 /** The label above a control. Renders nothing without a text. */
 export function InputLabel({ children, onShowHelp, header, style }: InputLabelProps) {
-  const { textButtonSecondary } = useTheme();
+  const { textLowContrast } = useTheme();
   if (!children) return null;
   return (
     <ConditionallyWrap
@@ -58,7 +50,7 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
         <Icon
           name={IconNames.Info}
           size={24}
-          color={textButtonSecondary}
+          color={textLowContrast}
           style={{ marginTop: header ? 0 : -3 }}
         />
       )}
@@ -66,28 +58,8 @@ export function InputLabel({ children, onShowHelp, header, style }: InputLabelPr
   );
 }
 
-const FieldsContext = createContext(false);
-
-/**
- * The fields of a form. Each has room for two lines of hint or error text, so that the layout doesn't jump when one
- * replaces the other.
- */
-export const Fields = ({ children }: PropsWithChildren) => (
-  <FieldsContext value={true}>
-    <View>{children}</View>
-  </FieldsContext>
-);
-
-/** The hint or the error below a field. */
-export function FieldMessage(message: SubInputProps) {
-  const scale = useTextScale();
-  const minHeight = useContext(FieldsContext) ? spacing(0.5) + 2 * MESSAGE_LINE_HEIGHT * scale : undefined;
-  return (
-    <View style={{ minHeight }}>
-      <SubInput {...message} />
-    </View>
-  );
-}
+/** The fields of a form, one below the other. */
+export const Fields = styled(View)({ gap: spacing(3) });
 
 interface SubInputProps {
   /** The error. Replaces the subtext. */
@@ -157,11 +129,10 @@ const ErrorRow = styled(View)({
   marginTop: spacing(0.5),
 });
 
-const MESSAGE_LINE_HEIGHT = 16;
 const Message = styled(BodyLight)({
   flexShrink: 1,
   fontSize: 14,
-  lineHeight: MESSAGE_LINE_HEIGHT,
+  lineHeight: 16,
   marginBottom: 0,
 });
 const ErrorText = styled(Message)((theme) => ({ color: theme.textWarning }));

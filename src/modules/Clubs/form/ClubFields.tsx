@@ -1,11 +1,10 @@
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import { type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
-import { Fields, InputLabel } from '@/shared/forms/formControls';
+import { InputLabel } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { noPlace } from '@/shared/location/places';
 import { PlaceInput } from '@/shared/places/PlaceInput';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { ClubPrivacyFields } from './ClubPrivacyFields';
@@ -27,32 +26,30 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
   return (
     <>
       <Heading role="heading">{I18n.t(`${texts}.basicDetailsTitle`)}</Heading>
-      <Fields>
-        <Input
-          {...textField('name')}
-          label={`${I18n.t(`${texts}.name`)}*`}
-          validator="required"
-          enterKeyHint="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => description.current?.focus()}
-        />
-        <Input {...textField('description')} ref={description} multiline numberOfLines={4} />
-      </Fields>
-      <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
-      <PlaceInput place={club.location} onChange={(location = noPlace) => onChange({ location })} />
+      <Input
+        {...textField('name')}
+        label={`${I18n.t(`${texts}.name`)}*`}
+        validator="required"
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => description.current?.focus()}
+      />
+      <Input {...textField('description')} ref={description} multiline numberOfLines={4} />
+      <View>
+        <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
+        <PlaceInput place={club.location} onChange={(location = noPlace) => onChange({ location })} />
+      </View>
       <ClubPrivacyFields club={club} onChange={onChange} />
 
       <Heading role="heading">{I18n.t(`${texts}.additionalDetailsTitle`)}</Heading>
-      <Fields>
-        <Input {...textField('rules')} multiline numberOfLines={4} />
-        <ClubTypePicker selected={club.groupType} onChange={(groupType) => onChange({ groupType })} />
-        <RidingStylesPicker
-          selected={club.ridingStyles}
-          onChange={(ridingStyles) => onChange({ ridingStyles })}
-        />
-      </Fields>
+      <Input {...textField('rules')} multiline numberOfLines={4} />
+      <ClubTypePicker selected={club.groupType} onChange={(groupType) => onChange({ groupType })} />
+      <RidingStylesPicker
+        selected={club.ridingStyles}
+        onChange={(ridingStyles) => onChange({ ridingStyles })}
+      />
     </>
   );
 }
 
-const Heading = styled(Title4)({ marginBottom: spacing(2) });
+const Heading = styled(Title4)({ marginBottom: 0 });

@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { ShareableSettings } from '@/model/community';
 import { Picker } from '@/shared/forms/Picker';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import type { ClubFieldsProps } from './clubForm';
 import { PrivacyModal } from './PrivacyModal';
 
@@ -32,7 +29,7 @@ export function ClubPrivacyFields({ club, onChange }: ClubFieldsProps) {
     label: I18n.t(`${texts}.shareable.options.${name}`),
   }));
   return (
-    <Container>
+    <>
       <ToggleInput
         {...getTexts('isPrivate')}
         onShowHelp={() => setHelpOpen(true)}
@@ -60,8 +57,6 @@ export function ClubPrivacyFields({ club, onChange }: ClubFieldsProps) {
         hideDefaultOption={options.some(({ value }) => value === audience)}
         onValueChange={(keys) => keys && onChange({ shareable: keys.split(',') as ShareableSettings[] })}
       />
-    </Container>
+    </>
   );
 }
-
-const Container = styled(View)({ gap: spacing(2), marginVertical: spacing(3) });

@@ -5,7 +5,7 @@ import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
-import { Fields, SubInput } from '@/shared/forms/formControls';
+import { SubInput } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -130,52 +130,48 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
         {!hasPicture && <SubInput subtext={I18n.t(`${texts}.photoNeeded`)} style={{ textAlign: 'center' }} />}
       </FormPictures>
       <FormFields>
-        <Fields>
-          <Input
-            label={I18n.t(`${texts}.titleLabel`)}
-            value={form.title}
-            onChangeText={(title) => change({ title })}
-            validator="required"
-            enterKeyHint="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => description.current?.focus()}
-          />
-          <Input
-            ref={description}
-            label={I18n.t(`${texts}.descriptionLabel`)}
-            value={form.description}
-            onChangeText={(text) => change({ description: text })}
-            multiline
-            numberOfLines={3}
-          />
-        </Fields>
+        <Input
+          label={I18n.t(`${texts}.titleLabel`)}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
+          validator="required"
+          enterKeyHint="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => description.current?.focus()}
+        />
+        <Input
+          ref={description}
+          label={I18n.t(`${texts}.descriptionLabel`)}
+          value={form.description}
+          onChangeText={(text) => change({ description: text })}
+          multiline
+          numberOfLines={3}
+        />
         <EventPlaceField place={form.location} onChange={(place) => change({ location: place })} />
-        <Fields>
-          <DateTimeField
-            label={I18n.t(`${texts}.startDateLabel`)}
-            value={form.startDate}
-            minimum={nextRoundTime(now)}
-            disabled={areTimesLocked}
-            onChange={(start) => change((old) => moveStart(old, start))}
-          />
-          <DateTimeField
-            label={I18n.t(`${texts}.kickstandsUpLabel`)}
-            value={form.kickstandsUpDate}
-            minimum={form.startDate}
-            errorMessage={errorOf('kickstandsUpDate')}
-            disabled={areTimesLocked}
-            onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
-            onClear={() => change({ kickstandsUpDate: null })}
-          />
-          <DateTimeField
-            label={I18n.t(`${texts}.endDateLabel`)}
-            value={form.endDate}
-            minimum={form.startDate}
-            errorMessage={errorOf('endDate')}
-            disabled={areTimesLocked}
-            onChange={(endDate) => change({ endDate })}
-          />
-        </Fields>
+        <DateTimeField
+          label={I18n.t(`${texts}.startDateLabel`)}
+          value={form.startDate}
+          minimum={nextRoundTime(now)}
+          disabled={areTimesLocked}
+          onChange={(start) => change((old) => moveStart(old, start))}
+        />
+        <DateTimeField
+          label={I18n.t(`${texts}.kickstandsUpLabel`)}
+          value={form.kickstandsUpDate}
+          minimum={form.startDate}
+          errorMessage={errorOf('kickstandsUpDate')}
+          disabled={areTimesLocked}
+          onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
+          onClear={() => change({ kickstandsUpDate: null })}
+        />
+        <DateTimeField
+          label={I18n.t(`${texts}.endDateLabel`)}
+          value={form.endDate}
+          minimum={form.startDate}
+          errorMessage={errorOf('endDate')}
+          disabled={areTimesLocked}
+          onChange={(endDate) => change({ endDate })}
+        />
       </FormFields>
     </FormPage>
   );

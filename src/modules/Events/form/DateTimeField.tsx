@@ -7,7 +7,7 @@ import { IconNames } from '@/model/drawings';
 import { openDateTimeDialog } from '@/platform/dateTimeDialog';
 import { Touchable } from '@/shared/components/Touchable';
 import { FieldButton } from '@/shared/forms/FieldButton';
-import { FieldMessage, InputLabel } from '@/shared/forms/formControls';
+import { InputLabel, SubInput } from '@/shared/forms/formControls';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -76,7 +76,7 @@ export function DateTimeField({ label, value, minimum, errorMessage, disabled, o
           </ClearButtonContainer>
         )}
       </Parts>
-      <FieldMessage errorMessage={errorMessage} />
+      <SubInput errorMessage={errorMessage} />
       {openMode && (
         <DatePickerModal
           label={label}

@@ -26,7 +26,7 @@ export function EventPlaceField({ place, onChange }: Props) {
     onChange(newPlace);
   }
   return (
-    <View style={{ marginBottom: spacing(3) }}>
+    <View>
       <InputLabel>{I18n.t('client.events.compose.locationLabel')}</InputLabel>
       <LocationSelector
         label=""

@@ -3,7 +3,6 @@ import { emitUsernameReady } from '@/api/profiles';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { PickedMedia } from '@/platform/mediaPicker';
-import { Fields } from '@/shared/forms/formControls';
 import { FormatFreeInput } from '@/shared/forms/Input';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -53,19 +52,17 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
           isLoading={isPicking}
           setLoading={setPicking}
         />
-        <Fields>
-          <FormatFreeInput
-            container
-            placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
-            subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
-            validator="username"
-            value={username}
-            onChangeText={setUsername}
-            onValidityChange={setValid}
-            returnKeyType="next"
-            onSubmitEditing={() => isReady && void finish()}
-          />
-        </Fields>
+        <FormatFreeInput
+          container
+          placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
+          subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
+          validator="username"
+          value={username}
+          onChangeText={setUsername}
+          onValidityChange={setValid}
+          returnKeyType="next"
+          onSubmitEditing={() => isReady && void finish()}
+        />
         <CenteredRow style={{ paddingVertical: spacing(5) }}>
           <NextButton
             title={I18n.t('client.onboarding.profile.nextBtn')}

@@ -2,15 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
-import { Fields, InputLabel } from '@/shared/forms/formControls';
+import { InputLabel } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { noPlace } from '@/shared/location/places';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { ProfilePhotoCarousel } from './ProfilePhotoCarousel';
 import { useBioForm } from './useBioForm';
 
@@ -35,42 +33,36 @@ export function EditBio() {
     <FormPage>
       <ProfilePhotoCarousel />
       <FormFields>
-        <Fields>
-          <FormatFreeInput
-            label={I18n.t(`${labels}.username`)}
-            validator="username"
-            value={form.username}
-            errorMessage={nameError}
-            onChangeText={(username) => change({ username })}
-            onValidityChange={setNameValid}
-          />
-        </Fields>
-        <LocationField>
+        <FormatFreeInput
+          label={I18n.t(`${labels}.username`)}
+          validator="username"
+          value={form.username}
+          errorMessage={nameError}
+          onChangeText={(username) => change({ username })}
+          onValidityChange={setNameValid}
+        />
+        <View>
           <InputLabel>{I18n.t(`${labels}.location`)}</InputLabel>
           <PlaceInput place={form.location} onChange={(location = noPlace) => change({ location })} />
-        </LocationField>
-        <Fields>
-          <Input
-            multiline
-            numberOfLines={3}
-            // High enough that the field doesn't scroll inside the scrolling page.
-            maxLines={50}
-            label={I18n.t(`${labels}.bio`)}
-            validator="bio"
-            value={form.bio}
-            onValidityChange={setBioValid}
-            onChangeText={(bio) => change({ bio })}
-          />
-          <Input
-            keyboardType="number-pad"
-            label={I18n.t(`${labels}.yearsRiding`)}
-            value={form.yearsRiding?.toString() ?? ''}
-            onChangeText={(text) => change({ yearsRiding: toYearsRiding(text) })}
-          />
-        </Fields>
+        </View>
+        <Input
+          multiline
+          numberOfLines={3}
+          // High enough that the field doesn't scroll inside the scrolling page.
+          maxLines={50}
+          label={I18n.t(`${labels}.bio`)}
+          validator="bio"
+          value={form.bio}
+          onValidityChange={setBioValid}
+          onChangeText={(bio) => change({ bio })}
+        />
+        <Input
+          keyboardType="number-pad"
+          label={I18n.t(`${labels}.yearsRiding`)}
+          value={form.yearsRiding?.toString() ?? ''}
+          onChangeText={(text) => change({ yearsRiding: toYearsRiding(text) })}
+        />
       </FormFields>
     </FormPage>
   );
 }
-
-const LocationField = styled(View)({ marginBottom: spacing(4) });

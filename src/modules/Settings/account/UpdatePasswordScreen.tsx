@@ -6,7 +6,6 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
-import { Fields } from '@/shared/forms/formControls';
 import { InputPassword } from '@/shared/forms/InputPassword';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -61,36 +60,34 @@ export function UpdatePasswordScreen() {
   return (
     <FormPage isSaving={isSaving}>
       <FormFields>
-        <Fields>
-          <InputPassword
-            label={I18n.t(`${texts}.inputs.currentPasswordLabel`)}
-            placeholder={I18n.t(`${texts}.inputs.currentPasswordPlaceholder`)}
-            validator="password"
-            value={password}
-            onChangeText={setPassword}
-          />
-          <InputPassword
-            label={I18n.t(`${texts}.inputs.newPasswordLabel`)}
-            placeholder={I18n.t(`${texts}.inputs.newPasswordPlaceholder`)}
-            autoComplete="new-password"
-            validator="password"
-            value={newPassword}
-            onChangeText={setNewPassword}
-            onValidityChange={setValid}
-          />
-          <InputPassword
-            label={I18n.t(`${texts}.inputs.confirmPasswordLabel`)}
-            placeholder={I18n.t(`${texts}.inputs.confirmPasswordPlaceholder`)}
-            autoComplete="new-password"
-            validator="password"
-            value={repeated}
-            onChangeText={setRepeated}
-            onBlur={() => setLeftRepeated(true)}
-            errorMessage={
-              hasLeftRepeated && repeated && !isMatching ? I18n.t(`${texts}.errors.doesNotMatch`) : undefined
-            }
-          />
-        </Fields>
+        <InputPassword
+          label={I18n.t(`${texts}.inputs.currentPasswordLabel`)}
+          placeholder={I18n.t(`${texts}.inputs.currentPasswordPlaceholder`)}
+          validator="password"
+          value={password}
+          onChangeText={setPassword}
+        />
+        <InputPassword
+          label={I18n.t(`${texts}.inputs.newPasswordLabel`)}
+          placeholder={I18n.t(`${texts}.inputs.newPasswordPlaceholder`)}
+          autoComplete="new-password"
+          validator="password"
+          value={newPassword}
+          onChangeText={setNewPassword}
+          onValidityChange={setValid}
+        />
+        <InputPassword
+          label={I18n.t(`${texts}.inputs.confirmPasswordLabel`)}
+          placeholder={I18n.t(`${texts}.inputs.confirmPasswordPlaceholder`)}
+          autoComplete="new-password"
+          validator="password"
+          value={repeated}
+          onChangeText={setRepeated}
+          onBlur={() => setLeftRepeated(true)}
+          errorMessage={
+            hasLeftRepeated && repeated && !isMatching ? I18n.t(`${texts}.errors.doesNotMatch`) : undefined
+          }
+        />
       </FormFields>
     </FormPage>
   );

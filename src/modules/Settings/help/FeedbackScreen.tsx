@@ -9,7 +9,6 @@ import { androidApiLevel, deviceInfo } from '@/platform/deviceInfo';
 import { createUuid } from '@/platform/ids';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
-import { Fields } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { InputEmail } from '@/shared/forms/InputEmail';
 import { Picker } from '@/shared/forms/Picker';
@@ -84,32 +83,30 @@ export function FeedbackScreen() {
   return (
     <FormPage isSaving={isSending}>
       <FormFields>
-        <Fields>
-          <Picker
-            label={I18n.t(`${texts}.typeLabel`)}
-            placeholder={I18n.t(`${texts}.selectLabel`)}
-            options={feedbackTypes.map((type) => ({ value: I18n.t(`${texts}.typeOptions.${type}`) }))}
-            selectedValue={form.feedbackType}
-            onValueChange={handleChange('feedbackType')}
+        <Picker
+          label={I18n.t(`${texts}.typeLabel`)}
+          placeholder={I18n.t(`${texts}.selectLabel`)}
+          options={feedbackTypes.map((type) => ({ value: I18n.t(`${texts}.typeOptions.${type}`) }))}
+          selectedValue={form.feedbackType}
+          onValueChange={handleChange('feedbackType')}
+        />
+        <Input
+          multiline
+          numberOfLines={3}
+          label={I18n.t(`${texts}.detailsLabel`)}
+          placeholder={I18n.t(`${texts}.detailsPlaceholder`)}
+          value={form.feedbackDetails}
+          onChangeText={handleChange('feedbackDetails')}
+        />
+        {!email && form.feedbackConsent && (
+          <InputEmail
+            validator="email"
+            label={I18n.t(`${texts}.contactEmailLabel`)}
+            subtext={I18n.t(`${texts}.contactEmailSubLabel`)}
+            value={form.contactEmail ?? ''}
+            onChangeText={handleChange('contactEmail')}
           />
-          <Input
-            multiline
-            numberOfLines={3}
-            label={I18n.t(`${texts}.detailsLabel`)}
-            placeholder={I18n.t(`${texts}.detailsPlaceholder`)}
-            value={form.feedbackDetails}
-            onChangeText={handleChange('feedbackDetails')}
-          />
-          {!email && form.feedbackConsent && (
-            <InputEmail
-              validator="email"
-              label={I18n.t(`${texts}.contactEmailLabel`)}
-              subtext={I18n.t(`${texts}.contactEmailSubLabel`)}
-              value={form.contactEmail ?? ''}
-              onChangeText={handleChange('contactEmail')}
-            />
-          )}
-        </Fields>
+        )}
         <Checkbox checked={form.feedbackConsent} onPress={toggleConsent}>
           {I18n.t(`${texts}.consentCheckBoxLabel`)}
         </Checkbox>
