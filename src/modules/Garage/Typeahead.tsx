@@ -1,19 +1,15 @@
 import { type Ref, type RefObject, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { ScrollView, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { keepFocus } from '@/platform/keepFocus';
-import { Touchable } from '@/shared/components/Touchable';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { Input } from '@/shared/forms/Input';
-import { Icon } from '@/shared/icons/Icon';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useSearch } from '@/shared/search/useSearch';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 
 interface Props {
@@ -31,23 +27,24 @@ interface Props {
   onSelect: (name: string) => void;
 }
 
-const HIT_HEIGHT = 44;
 const MAX_HITS = 6;
-const GAP = spacing(1);
+const MAX_HEIGHT = 288;
+/** The space between the suggestions and the field's label. */
+const GAP = 9;
 
 /** A required text field, with suggestions above it while the rider types. */
 export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ...input }: Props) {
   const [showHits, setShowHits] = useState(false);
   const field = useRef<View>(null);
   const { top } = useSafeAreaInsets();
-  const [dimensions, setDimensions] = useState({ spaceAbove: 0, fieldHeight: 0 });
+  const [maxHeight, setMaxHeight] = useState(MAX_HEIGHT);
 
   function changeText(text: string) {
     onChangeText(text);
     setShowHits(text !== '');
     // Measured now because the keyboard has moved the field.
-    field.current?.measureInWindow((_x, y, _width, height) =>
-      setDimensions({ spaceAbove: y - top, fieldHeight: height }),
+    field.current?.measureInWindow((_x, y) =>
+      setMaxHeight(Math.min(MAX_HEIGHT, y - GAP - top - NAVIGATION_HEADER_HEIGHT)),
     );
   }
 
@@ -69,13 +66,11 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
           query={input.value}
           indexName={indexName}
           filters={filters}
-          dimensions={dimensions}
+          maxHeight={maxHeight}
           onPress={(name) => {
             blockDoubleTap();
             setShowHits(false);
-            if (!name) return;
-            onSelect(name);
-            next.current?.focus();
+            if (name) onSelect(name);
           }}
         />
       )}
@@ -87,13 +82,13 @@ interface HitsProps {
   query: string;
   indexName: string;
   filters?: string;
-  /** The space above the field, and the field's height with its label and message. */
-  dimensions: { readonly spaceAbove: number; readonly fieldHeight: number };
+  /** The space between the header and the field. */
+  maxHeight: number;
   /** Called without a name when the rider only closes the panel. */
   onPress: (name?: string) => void;
 }
 
-function Hits({ query, indexName, filters, dimensions, onPress }: HitsProps) {
+function Hits({ query, indexName, filters, maxHeight, onPress }: HitsProps) {
   const { loading, results, hasFailed } = useSearch<{ readonly name?: string }>({
     query,
     index: indexName,
@@ -106,9 +101,9 @@ function Hits({ query, indexName, filters, dimensions, onPress }: HitsProps) {
   const isNothingFound = results.length === 0 && hasSearched && !loading && !hasFailed;
   if (results.length === 0 && !isNothingFound) return null;
   return (
-    <Panel {...keepFocus} style={{ height: getPanelHeight(results.length, dimensions) }}>
+    <Panel {...keepFocus} style={{ maxHeight }}>
       {/* Without `nestedScrollEnabled`, Android gives every swipe to the form around the panel. */}
-      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.hits}>
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
         {isNothingFound && (
           <Hit text={I18n.t('client.emptyStates.loggedInUser.noSearchResults')} onPress={() => onPress()} />
         )}
@@ -120,32 +115,13 @@ function Hits({ query, indexName, filters, dimensions, onPress }: HitsProps) {
   );
 }
 
-/**
- * The panel's height is a multiple of a field's height, so that it covers other fields completely. Otherwise a
- * suggestion below a field's label would look like its value.
- */
-function getPanelHeight(
-  hits: number,
-  { spaceAbove, fieldHeight }: HitsProps['dimensions'],
-): number | undefined {
-  if (fieldHeight === 0) return undefined;
-  // The last suggestion may need scrolling when most of it fits.
-  const neededFields = Math.floor((hits * HIT_HEIGHT + GAP) / fieldHeight + 0.4);
-  const availableFields = Math.floor(spaceAbove / fieldHeight);
-  // The extra space hides the first letter of a label behind the panel's round corner.
-  return Math.max(1, Math.min(neededFields, availableFields)) * fieldHeight - GAP + spacing(0.5);
-}
+const Hit = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HitRow accessibilityRole="button" onPress={onPress}>
+    <HitText numberOfLines={1}>{text}</HitText>
+  </HitRow>
+);
 
-function Hit({ text, onPress }: { text: string; onPress: () => void }) {
-  const { textButtonSecondary } = useTheme();
-  return (
-    <HitRow accessibilityRole="button" onPress={onPress}>
-      <Icon name={IconNames.Search} size={24} color={textButtonSecondary} />
-      <HitText numberOfLines={1}>{text}</HitText>
-    </HitRow>
-  );
-}
-
+/** Directly above the label, over the fields before this one. */
 const Panel = styled(View)((theme) => ({
   position: 'absolute',
   left: 0,
@@ -154,20 +130,10 @@ const Panel = styled(View)((theme) => ({
   marginBottom: GAP,
   zIndex: 1,
   overflow: 'hidden',
-  borderRadius: spacing(1),
+  borderTopLeftRadius: 10,
+  borderTopRightRadius: 10,
   backgroundColor: theme.flatInput,
-  boxShadow: [{ offsetX: 0, offsetY: -2, blurRadius: 12, color: withAlpha(colors.black, 50) }],
 }));
 
-const HitRow = styled(Touchable)({
-  minHeight: HIT_HEIGHT,
-  flexGrow: 1,
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(1),
-  paddingHorizontal: spacing(1.5),
-});
-
-const HitText = styled(Body)({ flexShrink: 1, fontSize: 16, lineHeight: 20, marginBottom: 0 });
-
-const styles = StyleSheet.create({ hits: { flexGrow: 1 } });
+const HitRow = styled(TouchArea)({ paddingHorizontal: spacing(1.5) });
+const HitText = styled(Body)({ fontSize: 16, lineHeight: 20, marginBottom: 0 });
