@@ -5,7 +5,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { useContactSources } from '@/modules/Contacts/useContactSources';
-import { MenuRow } from '@/shared/components/MenuRow';
+import { MenuRow, SeparatedRows } from '@/shared/components/MenuRow';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useScreenView } from '@/shared/hooks/useScreenView';
@@ -34,51 +34,53 @@ export function SettingsComponent() {
 
   return (
     <ThemedScrollView>
-      <MenuRow
-        title={I18n.t('client.moreTab.generalSettings')}
-        onPress={() => navigate(SignedInRoutes.GeneralStg)}
-      />
-      <MenuRow
-        title={I18n.t('client.moreTab.notificationSettings')}
-        onPress={() => navigate(SignedInRoutes.NotificationStg)}
-      />
-      <MenuRow
-        title={I18n.t('client.moreTab.account')}
-        onPress={() => navigate(SignedInRoutes.AccountSettings)}
-      />
-      <MenuRow
-        title={I18n.t('client.moreTab.languagesSettings')}
-        onPress={() => navigate(SignedInRoutes.LanguagesStg)}
-      />
-      <MenuRow
-        title={I18n.t('client.referrals.settingsNavLink')}
-        onPress={() => navigate(SignedInRoutes.Invite, { origin: SignedInRoutes.SettingsV2 })}
-        testID="invite-settings-screen"
-      />
-      {canFindFriends && (
+      <SeparatedRows>
         <MenuRow
-          title={I18n.t('client.contacts.settingScreenTitle')}
-          onPress={() => navigate(SignedInRoutes.Contacts)}
+          title={I18n.t('client.moreTab.generalSettings')}
+          onPress={() => navigate(SignedInRoutes.GeneralStg)}
         />
-      )}
-      <MenuRow
-        title={I18n.t('client.moreTab.helpCenter')}
-        onPress={() => navigate(SignedInRoutes.HelpCenter)}
-        testID="help-center"
-      />
-      <MenuRow
-        title={I18n.t('client.moreTab.blockedUsers')}
-        onPress={() => navigate(SignedInRoutes.BlockedUsers)}
-        testID="blocked-users-screen-button"
-      />
-      <MenuRow title={I18n.t('client.moreTab.privacy')} onPress={() => navigate(SignedInRoutes.Privacy)} />
-      <MenuRow title={I18n.t('client.moreTab.communityGuidelines')} onPress={openGuidelines} />
-      <MenuRow
-        title={I18n.t('client.moreTab.logOut')}
-        icon={<LogoutIcon />}
-        onPress={logOut}
-        testID="logout"
-      />
+        <MenuRow
+          title={I18n.t('client.moreTab.notificationSettings')}
+          onPress={() => navigate(SignedInRoutes.NotificationStg)}
+        />
+        <MenuRow
+          title={I18n.t('client.moreTab.account')}
+          onPress={() => navigate(SignedInRoutes.AccountSettings)}
+        />
+        <MenuRow
+          title={I18n.t('client.moreTab.languagesSettings')}
+          onPress={() => navigate(SignedInRoutes.LanguagesStg)}
+        />
+        <MenuRow
+          title={I18n.t('client.referrals.settingsNavLink')}
+          onPress={() => navigate(SignedInRoutes.Invite, { origin: SignedInRoutes.SettingsV2 })}
+          testID="invite-settings-screen"
+        />
+        {canFindFriends && (
+          <MenuRow
+            title={I18n.t('client.contacts.settingScreenTitle')}
+            onPress={() => navigate(SignedInRoutes.Contacts)}
+          />
+        )}
+        <MenuRow
+          title={I18n.t('client.moreTab.helpCenter')}
+          onPress={() => navigate(SignedInRoutes.HelpCenter)}
+          testID="help-center"
+        />
+        <MenuRow
+          title={I18n.t('client.moreTab.blockedUsers')}
+          onPress={() => navigate(SignedInRoutes.BlockedUsers)}
+          testID="blocked-users-screen-button"
+        />
+        <MenuRow title={I18n.t('client.moreTab.privacy')} onPress={() => navigate(SignedInRoutes.Privacy)} />
+        <MenuRow title={I18n.t('client.moreTab.communityGuidelines')} onPress={openGuidelines} />
+        <MenuRow
+          title={I18n.t('client.moreTab.logOut')}
+          icon={<LogoutIcon />}
+          onPress={logOut}
+          testID="logout"
+        />
+      </SeparatedRows>
       {useIsAdmin() && <AdminZone />}
       <BottomContent>
         <Body>{`${I18n.t('client.moreTab.appVersionLabel')}: ${APP_VERSION}`}</Body>

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable } from 'react-native';
 import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { StyledRow } from './layout';
 
 interface TertiaryNavItemProps {
@@ -15,25 +16,20 @@ interface TertiaryNavItemProps {
 }
 
 /** A row of a menu. */
-export function TertiaryNavItem({ children, onPress, disabled, icon, testID }: TertiaryNavItemProps) {
+export function TertiaryNavItem({ children, icon, ...row }: TertiaryNavItemProps) {
+  const { textLowContrast } = useTheme();
   return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={disabled}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => ({ opacity: disabled ? 0.5 : pressed ? 0.7 : 1 })}
-    >
-      <Item alignItems="center" justifyContent="space-between">
+    <Pressable accessibilityRole="button" {...row}>
+      <StyledRow alignItems="center" justifyContent="space-between">
         {children}
-        {icon ?? <ChevronRightIcon size={50} style={styles.chevron} />}
-      </Item>
+        {icon ?? (
+          <ChevronRightIcon
+            size={50}
+            color={row.disabled ? withAlpha(textLowContrast, 50) : textLowContrast}
+            style={{ marginRight: spacing(1) }}
+          />
+        )}
+      </StyledRow>
     </Pressable>
   );
 }
-
-// The chevron's drawing has a margin of its own, so the row needs less padding.
-const Item = styled(StyledRow)({ minHeight: 58, paddingVertical: spacing(0.5) });
-const styles = StyleSheet.create({
-  chevron: { marginRight: -spacing(2) },
-});

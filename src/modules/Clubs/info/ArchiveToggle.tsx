@@ -1,6 +1,7 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
+import { LineWithLeftMargin } from '@/shared/components/lines';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -43,17 +44,20 @@ export function ArchiveToggle({ club }: { club: Club }) {
     await change();
   }
   return (
-    <MenuRow
-      title={texts.btnLabel}
-      icon={
-        isWaiting ? (
-          <ThemedActivityIndicator />
-        ) : (
-          <Icon name={IconNames.Gear} size={40} color={warningColor} />
-        )
-      }
-      disabled={isWaiting}
-      onPress={toggle}
-    />
+    <>
+      <MenuRow
+        title={texts.btnLabel}
+        icon={
+          isWaiting ? (
+            <ThemedActivityIndicator />
+          ) : (
+            <Icon name={IconNames.Gear} size={40} color={warningColor} />
+          )
+        }
+        disabled={isWaiting}
+        onPress={toggle}
+      />
+      <LineWithLeftMargin />
+    </>
   );
 }

@@ -1,8 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { Fragment } from 'react';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { SignedInRoutes } from '@/model/routes';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { LineWithLeftMargin } from '@/shared/components/lines';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
@@ -50,7 +52,10 @@ const Menu = withClubProfile<Pick<ScreenProps, 'navigation'> & { clubId: string 
       {rows.map(
         ({ title, isOffered, open }) =>
           isOffered && (
-            <MenuRow key={title} title={I18n.t(`client.clubs.clubAdminLanding.${title}`)} onPress={open} />
+            <Fragment key={title}>
+              <MenuRow title={I18n.t(`client.clubs.clubAdminLanding.${title}`)} onPress={open} />
+              <LineWithLeftMargin />
+            </Fragment>
           ),
       )}
     </ThemedScrollView>

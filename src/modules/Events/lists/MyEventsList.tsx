@@ -7,9 +7,10 @@ import { IconNames } from '@/model/drawings';
 import { ReservationStatus } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
 import { ThemedRefreshControl } from '@/shared/components/spinners';
-import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
+import { TouchArea } from '@/shared/components/touchAreas';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -67,10 +68,12 @@ export function MyEventsList() {
       <HorizontalEventsView {...upcoming} />
       <Header>{I18n.t(`${texts}.myEvents`)}</Header>
       <HorizontalEventsView {...organised} />
-      <PastEventsLink>
-        <TertiaryNavItem onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}>
-          <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>
-        </TertiaryNavItem>
+      <PastEventsLink
+        accessibilityRole="button"
+        onPress={() => navigation.navigate(SignedInRoutes.PastReservations)}
+      >
+        <Heading>{I18n.t(`${texts}.pastEvents`)}</Heading>
+        <ChevronRightIcon />
       </PastEventsLink>
     </ThemedScrollView>
   );
@@ -106,4 +109,10 @@ const HeadingRow = styled(View)({
   gap: spacing(1),
   flexShrink: 1,
 });
-const PastEventsLink = styled(View)({ marginTop: spacing(3) });
+const PastEventsLink = styled(TouchArea)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  marginTop: spacing(3),
+  paddingHorizontal: spacing(2),
+});

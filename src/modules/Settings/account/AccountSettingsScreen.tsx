@@ -6,8 +6,7 @@ import { useFormatDate } from '@/localization/useFormatDate';
 import { IDP } from '@/model/community';
 import { SignedInRoutes } from '@/model/routes';
 import { MyUserAvatar } from '@/shared/components/avatars';
-import { Line } from '@/shared/components/lines';
-import { MenuRow } from '@/shared/components/MenuRow';
+import { MenuRow, SeparatedRows } from '@/shared/components/MenuRow';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -38,23 +37,31 @@ export function AccountSettingsScreen() {
             {!initial && <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact>}
           </Facts>
         </Rider>
-        <Line />
-        {idp === IDP.BRUMO && (
+        <SeparatedRows>
+          {idp === IDP.BRUMO && (
+            <MenuRow
+              title={I18n.t(`${texts}.updatePassword`)}
+              onPress={() => navigate(SignedInRoutes.UpdatePassword)}
+            />
+          )}
           <MenuRow
-            title={I18n.t(`${texts}.updatePassword`)}
-            onPress={() => navigate(SignedInRoutes.UpdatePassword)}
+            title={I18n.t(`${texts}.deleteAccount`)}
+            onPress={() => navigate(SignedInRoutes.DeleleAccount)}
           />
-        )}
-        <MenuRow
-          title={I18n.t(`${texts}.deleteAccount`)}
-          onPress={() => navigate(SignedInRoutes.DeleleAccount)}
-        />
+        </SeparatedRows>
       </ThemedScrollView>
-      {REMOTE_CONFIG_DEBUG ? <BodyTiny align="center">{REMOTE_CONFIG_DEBUG}</BodyTiny> : null}
+      {REMOTE_CONFIG_DEBUG ? <DebugText align="center">{REMOTE_CONFIG_DEBUG}</DebugText> : null}
     </ThemedBackground>
   );
 }
 
+const DebugText = styled(BodyTiny)({
+  position: 'absolute',
+  bottom: spacing(1),
+  left: spacing(2),
+  right: spacing(2),
+  pointerEvents: 'none',
+});
 const Rider = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { NamedFeeds, Themes } from '@/model/entities';
-import { Line } from '@/shared/components/lines';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
 import { RadioGroup } from '@/shared/forms/RadioGroup';
 import { SettingsGroup } from '@/shared/settings/SettingsGroup';
@@ -62,7 +61,6 @@ export function GeneralSettingsScreen() {
         ]}
         optionsChanged={(value, key) => change[key](value)}
       />
-      <Line />
       <Feeds>
         <RadioGroup
           label={I18n.t(`${texts}.defaultFeedHeader`)}
