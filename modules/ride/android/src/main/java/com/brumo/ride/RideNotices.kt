@@ -13,6 +13,11 @@ import android.os.Build
 internal class RideNotices(private val context: Context) {
   private val manager = context.getSystemService(Context.NOTIFICATION_SERVICE) as NotificationManager
 
+  init {
+    // Earlier versions of Brumo had this channel. The system's settings would list both.
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O) manager.deleteNotificationChannel("ride")
+  }
+
   /**
    * Stores the second notification's texts, since JavaScript, which translates them, doesn't run when they
    * are needed.
@@ -22,8 +27,8 @@ internal class RideNotices(private val context: Context) {
   fun show(id: Int, notification: Notification) = manager.notify(id, notification)
 
   fun buildNotification(notice: Notice): Notification {
-    val appName = context.applicationInfo.loadLabel(context.packageManager)
-    val builder = createBuilder(notice, "ride", appName, NotificationManager.IMPORTANCE_LOW)
+    val channelName = context.getString(R.string.ride_channel)
+    val builder = createBuilder(notice, "locationChannel", channelName, NotificationManager.IMPORTANCE_LOW)
     // Otherwise Android may delay the notification by ten seconds.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
       builder.setForegroundServiceBehavior(Notification.FOREGROUND_SERVICE_IMMEDIATE)
