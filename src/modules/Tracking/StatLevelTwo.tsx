@@ -7,32 +7,42 @@ interface StatTwoProps {
   stat: string;
   /** Shown smaller after the figure, such as its unit. */
   suffix: string;
-  size?: 'lg';
-}
-
-interface StatLevelTwoProps extends StatTwoProps {
-  label: string;
+  /** "md" unless given. */
+  size?: 'md' | 'lg';
   /** Whether the figure is hidden from other riders. */
   disabled?: boolean;
 }
 
+interface StatLevelTwoProps extends StatTwoProps {
+  label: string;
+  align?: 'center' | 'flex-start' | 'flex-end';
+}
+
 /** A figure of a ride with its label. */
-export const StatLevelTwo = ({ label, disabled, ...figure }: StatLevelTwoProps) => (
-  // Screen readers read label and figure together.
+export const StatLevelTwo = ({ label, align = 'center', ...figure }: StatLevelTwoProps) => (
+  // Screen readers read label and figure together, with a blank before a unit.
   <Cell
     accessible
-    accessibilityLabel={`${label}: ${figure.stat}${figure.suffix}`}
-    style={disabled && { opacity: 0.5 }}
+    accessibilityLabel={`${label}: ${figure.stat}${figure.suffix.replace(/^\w/, ' $&')}`}
+    style={{ alignItems: align }}
   >
-    <Name numberOfLines={1}>{label}</Name>
+    <StatLabel disabled={figure.disabled} numberOfLines={1}>
+      {label}
+    </StatLabel>
     <StatTwo {...figure} />
   </Cell>
 );
 
 /** A figure without a label. */
-export const StatTwo = ({ stat, suffix, size }: StatTwoProps) => (
+export const StatTwo = ({ stat, suffix, size = 'md', disabled }: StatTwoProps) => (
   <Figure>
-    {size === 'lg' ? <Large maxFontSizeMultiplier={LARGE_TEXT_LIMIT}>{stat}</Large> : <Medium>{stat}</Medium>}
+    {size === 'md' ? (
+      <Medium disabled={disabled}>{stat}</Medium>
+    ) : (
+      <Large disabled={disabled} maxFontSizeMultiplier={LARGE_TEXT_LIMIT}>
+        {stat}
+      </Large>
+    )}
     <Suffix>{suffix}</Suffix>
   </Figure>
 );
@@ -44,26 +54,22 @@ export const Figures = styled(View)({
   paddingBottom: spacing(1.5),
 });
 
+type Disabled = Pick<StatTwoProps, 'disabled'>;
+
 const Cell = styled(View)({ flex: 1 });
-const Name = styled(LabelSmall)((theme) => ({
-  marginBottom: spacing(0.25),
+const StatLabel = styled(LabelSmall)<Disabled>((theme, { disabled }) => ({
+  marginBottom: spacing(0.5),
   textTransform: 'uppercase',
-  color: theme.textHint,
+  color: disabled ? theme.textLowContrast : theme.textHint,
 }));
-const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline' });
+const Figure = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.5) });
+const Stat = styled(InterstateBlack)<Disabled>((theme, { disabled }) => ({
+  letterSpacing: -0.25,
+  color: disabled ? theme.textLowContrast : theme.textDefault,
+}));
 // Phones would cut digits off in lines lower than these, so negative margins take away the space around the digits.
-const Large = styled(InterstateBlack)({
-  fontSize: 40,
-  lineHeight: 52,
-  marginVertical: -5,
-  letterSpacing: -0.25,
-});
-const Medium = styled(InterstateBlack)({
-  fontSize: 20,
-  lineHeight: 26,
-  marginVertical: -2,
-  letterSpacing: -0.25,
-});
+const Large = styled(Stat)({ fontSize: 40, lineHeight: 52, marginVertical: -6 });
+const Medium = styled(Stat)({ fontSize: 20, lineHeight: 26, marginVertical: -3 });
 const Suffix = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textLowContrast,

@@ -10,7 +10,7 @@ interface Measured extends Partial<Pick<RidePostData, 'startTime' | 'endTime'>> 
 export function useRideFigures({ measurements, startTime = 0, endTime = startTime }: Measured) {
   const { hours, minutes, seconds } = calcElapsed(measurements?.ridingDuration || endTime - startTime);
   const metrics = useMetricsForDisplay(measurements);
-  const figure = ({ value, unit }: { value: string; unit: string }) => ({ stat: value, suffix: ` ${unit}` });
+  const figure = ({ value, unit }: { value: string; unit: string }) => ({ stat: value, suffix: unit });
   return {
     duration: { stat: `${hours}:${minutes}`, suffix: `:${seconds}` },
     distance: figure(metrics.distance),
