@@ -5,7 +5,6 @@ import { IconNames } from '@/model/drawings';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
-import { floatingShadow } from '@/shared/theme/shadows';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title5 } from '@/shared/typography';
@@ -55,8 +54,10 @@ const Tab = styled(Touchable)({
   alignItems: 'center',
   maxWidth: '100%',
   paddingRight: spacing(3),
+  borderWidth: 2,
+  borderTopWidth: 0,
+  borderColor: colors.darkGray,
   borderBottomLeftRadius: spacing(2),
   borderBottomRightRadius: spacing(2),
-  ...floatingShadow,
 });
 const Line = styled(Title5)({ textTransform: 'uppercase' });
