@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { ActionTypes } from '../src/model/commands';
 import { phones } from './phone';
 import { signIn, waitForCommand } from './rider';
+import { swipe } from './swipe';
 
 const phone = phones();
 
@@ -79,28 +80,5 @@ it('swipes from tab to tab, and never out of Brumo', async () => {
   expect((await style.boundingBox())?.x).toBeLessThan(0);
   await waitForTab('Riders');
 });
-
-/** Moves a finger over the page. */
-async function swipe(page: Page, [x, y]: [number, number], [toX, toY]: [number, number]): Promise<void> {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x, y });
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
-    await touch('touchMove', { x: x + part * (toX - x), y: y + part * (toY - y) });
-  await touch('touchEnd');
-  await page.evaluate(waitForScrollEnd);
-}
-
-/** Waits until scrolling ends: the next touch would only stop it. A busy machine draws fewer frames. */
-async function waitForScrollEnd(): Promise<void> {
-  let quietFrames = 0;
-  const move = () => {
-    quietFrames = 0;
-  };
-  addEventListener('scroll', move, true);
-  for (; quietFrames < 12; quietFrames += 1) await new Promise(requestAnimationFrame);
-  removeEventListener('scroll', move, true);
-}
 
 const openSearch = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();

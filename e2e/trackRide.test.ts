@@ -2,6 +2,7 @@ import { riderId } from '../server/community/ids';
 import { phones } from './phone';
 import { ride, rideAlongRoads, startRide } from './ride';
 import { signIn } from './rider';
+import { swipe } from './swipe';
 
 const phone = phones();
 
@@ -21,15 +22,22 @@ it('keeps a ride until its rider is done with it, and shows it to others until i
   // During the countdown there are no figures yet, and a bike that stands still has no speed.
   await button('Pause').waitFor();
   const cockpit = page.getByRole('dialog', { name: 'Track Ride' });
+  const sheet = (isRaised: boolean) =>
+    page.getByRole('button', { name: 'Ride Details', expanded: isRaised }).waitFor();
+  await swipe(page, [200, 640], [200, 100]);
+  await sheet(true);
   await Promise.all([
     ride(page, points.splice(0, 40), { longest: 100 }),
     cockpit.getByLabel(/^Speed: [1-9]/).waitFor(),
     cockpit.getByLabel(/^Distance: [1-9]/).waitFor(),
   ]);
 
-  // The ride goes on behind the other screens.
+  // The ride goes on behind the other screens, and the sheet keeps its height.
   await button('Back').click();
   await page.getByText('Tracking Active').click();
+  await sheet(true);
+  await swipe(page, [200, 300], [200, 800]);
+  await sheet(false);
   // The browser reports nothing new, since the bike stands still.
   await page.getByTestId('user-position').waitFor();
   const warning = page.getByText('We need the location permission to track your ride');

@@ -1,39 +1,45 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import type { FooterLevel } from '@/modules/Tracking/cockpit/useFooterSizing';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { CornerButton } from '@/shared/map/CornerButton';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BackIcon } from '@/shared/navigation/BackIcon';
+import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { lazyScreens } from './lazyScreens';
 
 const cockpit = lazyScreens(async () => {
   // The form for a finished ride is loaded too: there may be no connection at the end of the ride.
   const [screens] = await Promise.all([
-    import('@/modules/Tracking/cockpit/Cockpit'),
+    import('@/modules/Tracking/cockpit/Tracking'),
     import('@/modules/Tracking/screens'),
   ]);
   return screens;
 });
-const Cockpit = cockpit.screen('Cockpit');
+const Tracking = cockpit.screen('Tracking');
 
 /** The map and figures of the ride that is being recorded, over all screens. Recording continues when this is closed. */
 export function TrackingOverlay() {
   const isVisible = useAppSelector(({ tracking }) => tracking.isVisible);
   const toggle = useToggleTrackingMap();
+  // Kept while the screen is closed.
+  const [footerLevel, setFooterLevel] = useState<FooterLevel>(0);
   const close = () => toggle(false);
   return (
     <BareModal
       isOpen={isVisible}
       shape="page"
+      isInstant
       label={I18n.t('client.components.composeButton.track')}
       onClose={close}
     >
       <ThemedBackground>
-        <Cockpit onClose={close} />
-        {/* Outside of `Cockpit`, so that there is a back button while it loads or after it has failed to load. */}
+        <Tracking footerLevel={footerLevel} onMoveFooter={setFooterLevel} onClose={close} />
+        {/* Outside of `Tracking`, so that there is a back button while it loads or after it has failed to load. */}
         <CornerBackButton onPress={close} />
       </ThemedBackground>
     </BareModal>
@@ -41,9 +47,9 @@ export function TrackingOverlay() {
 }
 
 function CornerBackButton({ onPress }: { onPress: () => void }) {
-  const { top, left } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.corner, { top, left }]}>
+    <View style={[styles.corner, { top }]}>
       <CornerButton label={I18n.t('client.auth.signup.backBtn')} onPress={onPress}>
         <BackIcon />
       </CornerButton>
@@ -51,4 +57,4 @@ function CornerBackButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ corner: { position: 'absolute' } });
+const styles = StyleSheet.create({ corner: { position: 'absolute', left: spacing(1) } });

@@ -22,23 +22,24 @@ const MARGIN = 16;
 /** The frame of every modal: position, animation, focus and Back button. */
 export function ModalFrame(props: ModalFrameProps) {
   const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressOutside, children } = props;
+  const moveMs = props.isInstant ? 0 : MOVE_MS;
   const frame = useRef<View>(null);
-  const [progress] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(props.isInstant ? 1 : 0));
   const { top, bottom } = useSafeAreaInsets();
 
   const close = useEffectEvent(props.onClose);
   const finishClosing = useEffectEvent(props.onClosed);
   useEffect(() => {
-    animate(progress, isClosing ? 0 : 1, MOVE_MS);
+    animate(progress, isClosing ? 0 : 1, moveMs);
     if (isClosing) {
-      const timer = setTimeout(() => finishClosing(), isMotionReduced() ? 0 : MOVE_MS);
+      const timer = setTimeout(() => finishClosing(), isMotionReduced() ? 0 : moveMs);
       return () => clearTimeout(timer);
     }
     return onBackPress(() => {
       close();
       return true;
     });
-  }, [isClosing, progress]);
+  }, [isClosing, progress, moveMs]);
 
   const [opener] = useState(currentFocus);
   const takeFocus = useEffectEvent(() => {

@@ -20,6 +20,8 @@ export interface ModalProps {
    * chosen.
    */
   isSeeThrough?: boolean;
+  /** Appears and disappears without a transition. */
+  isInstant?: boolean;
   /** Gets the initial focus instead of the modal itself. */
   initialFocus?: RefObject<View | null>;
   children: ReactNode;

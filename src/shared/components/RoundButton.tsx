@@ -7,7 +7,7 @@ import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { InterstateBold } from '@/shared/typography';
+import { Body } from '@/shared/typography';
 
 interface RoundButtonProps {
   /** Usually from `iconFactory`. */
@@ -20,12 +20,12 @@ interface RoundButtonProps {
 }
 
 const sizes = {
-  lg: { ring: 100, disc: 88, icon: 64 },
-  md: { ring: 90, disc: 78, icon: 60 },
+  lg: { ring: 90, disc: 80, icon: 60 },
+  md: { ring: 70, disc: 60, icon: 50 },
   sm: { ring: 50, disc: 40, icon: 40 },
 };
 
-/** A large button that can be pressed with gloves on: starts, resumes and finishes a ride. */
+/** A large button with its label below: starts, pauses, resumes and finishes a ride. */
 export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundButtonProps) {
   const { buttonPrimary } = useTheme();
   const { ring, disc, icon } = sizes[size];
@@ -46,11 +46,9 @@ export function RoundButton({ Icon, label, onPress, color, size = 'lg' }: RoundB
 
 const TouchArea = styled(Touchable)({ alignItems: 'center', marginHorizontal: 5 });
 const Circle = styled(View)({ alignItems: 'center', justifyContent: 'center', borderRadius: 50 });
-const Label = styled(InterstateBold)((theme) => ({
-  marginTop: spacing(0.5),
-  fontSize: 20,
-  lineHeight: 24,
+const Label = styled(Body)({
+  marginTop: spacing(1),
+  marginBottom: 0,
   textAlign: 'center',
   textTransform: 'uppercase',
-  color: theme.textHighContrast,
-}));
+});

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { Touchable } from '@/shared/components/Touchable';
 import { floatingShadow } from '@/shared/theme/shadows';
 import { styled } from '@/shared/theme/styled';
 
-/** The size of a touch target for gloves. */
-export const GLOVE_TARGET = 72;
+export const CORNER_BUTTON_SIZE = 50;
 
 interface CornerButtonProps {
   label: string;
@@ -13,25 +11,19 @@ interface CornerButtonProps {
   children: ReactNode;
 }
 
-/** A floating button in a corner of a map. */
+/** A floating button in a corner of a map. Its ground keeps the icon visible on every colour of the map. */
 export const CornerButton = ({ label, onPress, children }: CornerButtonProps) => (
-  <Area accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
-    <Disc>{children}</Disc>
-  </Area>
+  <Disc accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+    {children}
+  </Disc>
 );
 
-const Area = styled(Touchable)({
-  width: GLOVE_TARGET,
-  height: GLOVE_TARGET,
+const Disc = styled(Touchable)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
-});
-const Disc = styled(View)((theme) => ({
-  alignItems: 'center',
-  justifyContent: 'center',
-  width: 56,
-  height: 56,
-  borderRadius: 28,
+  width: CORNER_BUTTON_SIZE,
+  height: CORNER_BUTTON_SIZE,
+  borderRadius: CORNER_BUTTON_SIZE / 2,
   backgroundColor: theme.deepBackground,
   ...floatingShadow,
 }));

@@ -6,7 +6,6 @@ import { Icon } from '@/shared/icons/Icon';
 import { ModalCard } from '@/shared/modals/ModalCard';
 import { colors } from '@/shared/theme/colors';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { forGloves, textForGloves } from './forGloves';
 import { Buttons } from './preRideLayout';
 
 const texts = 'client.activities.tracking.waiver';
@@ -29,13 +28,8 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
       footer={
         <InlineAlert type="warning">
           <Buttons>
-            <TextButton
-              viewStyles={textForGloves}
-              title={I18n.t(`${texts}.cancel`)}
-              color={colors.darkGray}
-              onPress={onCancel}
-            />
-            <DarkButton viewStyles={forGloves} title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
+            <TextButton title={I18n.t(`${texts}.cancel`)} color={colors.darkGray} onPress={onCancel} />
+            <DarkButton title={I18n.t(`${texts}.ok`)} onPress={onConfirm} />
           </Buttons>
         </InlineAlert>
       }

@@ -5,7 +5,6 @@ import { BareModal } from '@/shared/modals/BareModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
-import { forGloves, textForGloves } from './forGloves';
 import { Buttons, Content, Page } from './preRideLayout';
 
 const texts = 'client.activities.tracking.customDisclosure';
@@ -19,7 +18,8 @@ interface LocationDisclosureProps {
 export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosureProps) {
   const title = I18n.t(`${texts}.title`);
   return (
-    <BareModal shape="page" label={title} onClose={onDecline}>
+    // The rider has to choose: the Back button does nothing.
+    <BareModal shape="page" label={title} onClose={() => {}}>
       <Page>
         <Content contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
           <Title2 align="center">{title}</Title2>
@@ -27,12 +27,8 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
           <MapPicture source={require('../../../../assets/onboarding/map.webp')} />
         </Content>
         <Buttons>
-          <TextButtonSecondary
-            viewStyles={textForGloves}
-            title={I18n.t(`${texts}.decline`)}
-            onPress={onDecline}
-          />
-          <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
+          <TextButtonSecondary title={I18n.t(`${texts}.decline`)} onPress={onDecline} />
+          <PrimaryButton title={I18n.t(`${texts}.accept`)} onPress={onAccept} />
         </Buttons>
       </Page>
     </BareModal>

@@ -26,8 +26,12 @@ export function LowPowerMode() {
 
   return (
     <InlineAlert type="default">
-      <LabelBlack align="center">{I18n.t(`${texts}.title`, { batteryMode })}</LabelBlack>
-      <Body align="center">{I18n.t(`${texts}.desc`, { batteryMode })}</Body>
+      <LabelBlack align="center" color="darkGray">
+        {I18n.t(`${texts}.title`, { batteryMode })}
+      </LabelBlack>
+      <Body align="center" color="darkGray">
+        {I18n.t(`${texts}.desc`, { batteryMode })}
+      </Body>
       <DarkButton title={I18n.t(`${texts}.btn`)} onPress={open} />
     </InlineAlert>
   );

@@ -11,18 +11,24 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { emailSupport } from '@/shared/utilities/emailSupport';
-import { forGloves, textForGloves } from './forGloves';
 import { Buttons, Content, Page } from './preRideLayout';
 
 const texts = 'client.activities.tracking.batteryMessage';
 
+interface OptimizationScreenProps {
+  /** Goes on to the ride. */
+  onClose: () => void;
+  /** Called on the Back button. */
+  onBack: () => void;
+}
+
 /** Shown before every ride on Android, which may kill applications in the background: explains how to prevent that. */
-export function OptimizationScreen({ onClose }: { onClose: () => void }) {
+export function OptimizationScreen({ onClose, onBack }: OptimizationScreenProps) {
   const title = I18n.t(`${texts}.title`);
   // Some phones don't have this settings page. The instructions help there too.
   const openList = () => void openAndroidSettings('IGNORE_BATTERY_OPTIMIZATION_SETTINGS').catch(logger.warn);
   return (
-    <BareModal shape="page" label={title} onClose={onClose}>
+    <BareModal shape="page" label={title} onClose={onBack}>
       <Page>
         <Corner>
           <CloseButton onPress={onClose} />
@@ -42,12 +48,8 @@ export function OptimizationScreen({ onClose }: { onClose: () => void }) {
           </BodyLarge>
         </Content>
         <Buttons>
-          <TextButtonSecondary
-            viewStyles={textForGloves}
-            title={I18n.t(`${texts}.cancelTitle`)}
-            onPress={onClose}
-          />
-          <PrimaryButton viewStyles={forGloves} title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
+          <TextButtonSecondary title={I18n.t(`${texts}.cancelTitle`)} onPress={onClose} />
+          <PrimaryButton title={I18n.t(`${texts}.buttonTitle`)} onPress={openList} />
         </Buttons>
       </Page>
     </BareModal>

@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { MapViewHandle } from '@/platform/map/types';
 import { Touchable } from '@/shared/components/Touchable';
 import { getCurrentCoordinates } from '@/shared/location/position';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
-import { GLOVE_TARGET } from '@/shared/map/CornerButton';
+import { CORNER_BUTTON_SIZE } from '@/shared/map/CornerButton';
 import { Map as ThemedMap } from '@/shared/map/Map';
 import { MapLocateIcon, RecentreButton } from '@/shared/map/MapLocateIcon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { routeImages, startPin, toPosition } from '../maps/routeSources';
 import { useRide } from '../recording/useRide';
-import { getBounds } from '../route/bounds';
+import { fitBounds, getBounds } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
-import { BANNER_HEIGHT } from './RideBanner';
+import { FOOTER_XS } from './useFooterSizing';
 
 const CAMERA = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
@@ -36,9 +36,18 @@ export function RideMap() {
   if (route.fixes !== fixes || route.count !== fixes.length) setRoute(drawRoute(fixes, route));
   const [first] = fixes;
 
+  const window = useWindowDimensions();
   const showRoute = useEffectEvent(() => {
     const bounds = getBounds(fixes);
-    if (bounds) map.current?.fitBounds(bounds, { padding: spacing(6), animationDuration: MOVE_MS });
+    if (!bounds) return;
+    const { centerCoordinate, zoomLevel } = fitBounds(bounds, window);
+    map.current?.setCamera({
+      ...CAMERA,
+      centerCoordinate,
+      zoomLevel: zoomLevel - 1,
+      heading: 0,
+      animationDuration: MOVE_MS,
+    });
   });
   useEffect(() => {
     if (isPaused) showRoute();
@@ -55,7 +64,7 @@ export function RideMap() {
       });
   }
 
-  const { top, left } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const isAway = isRecording(status) && !isFollowing;
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -69,7 +78,8 @@ export function RideMap() {
           follow: isFollowing ? { ...CAMERA, mode: isRecording(status) ? 'course' : 'position' } : undefined,
         }}
         onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
-        attributionPosition={{ bottom: BANNER_HEIGHT + spacing(1), right: spacing(1) }}
+        // Above the sheet at its lowest height, as the map service demands.
+        attributionPosition={{ bottom: bottom + FOOTER_XS + spacing(4), right: spacing(1) }}
       />
       <LocateArea
         accessibilityRole="button"
@@ -77,7 +87,7 @@ export function RideMap() {
           isAway ? 'client.activities.tracking.recentreButton' : 'client.components.findMe.label',
         )}
         onPress={() => void followAgain()}
-        style={{ top: top + GLOVE_TARGET, left }}
+        style={{ top: top + CORNER_BUTTON_SIZE + spacing(1) }}
       >
         {isAway ? <RecentreButton /> : <MapLocateIcon />}
       </LocateArea>
@@ -85,10 +95,4 @@ export function RideMap() {
   );
 }
 
-const LocateArea = styled(Touchable)({
-  position: 'absolute',
-  justifyContent: 'center',
-  minWidth: GLOVE_TARGET,
-  minHeight: GLOVE_TARGET,
-  paddingHorizontal: (GLOVE_TARGET - 50) / 2,
-});
+const LocateArea = styled(Touchable)({ position: 'absolute', left: spacing(1) });

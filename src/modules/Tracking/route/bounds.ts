@@ -1,5 +1,6 @@
 import type { RoutePoint } from '@/model/records';
-import type { MapBounds } from '@/platform/map/types';
+import { clamp } from '@/platform/clamp';
+import type { MapBounds, MapPosition } from '@/platform/map/types';
 
 /** In degrees: a few streets. Without this margin, the map of a short ride would show no roads. */
 const MARGIN = 0.001;
@@ -19,3 +20,25 @@ export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
     [west - MARGIN, south - MARGIN],
   ];
 }
+
+const MIN_ZOOM = 7;
+const MAX_ZOOM = 18;
+/** The width of the whole world at zoom 0, in points. */
+const WORLD_SIZE = 512;
+
+/** The centre and the zoom at which a map of this size shows these bounds. */
+export function fitBounds(
+  [[east, north], [west, south]]: MapBounds,
+  { width, height }: { readonly width: number; readonly height: number },
+): { centerCoordinate: MapPosition; zoomLevel: number } {
+  const [top, bottom] = [toMercator(north), toMercator(south)];
+  const scale = Math.min((360 * width) / (east - west), (2 * Math.PI * height) / (top - bottom)) / WORLD_SIZE;
+  return {
+    centerCoordinate: [(west + east) / 2, fromMercator((top + bottom) / 2)],
+    zoomLevel: clamp(Math.log2(scale), MIN_ZOOM, MAX_ZOOM),
+  };
+}
+
+/** The distance of a latitude from the equator on the map, where the world is 2π wide. */
+const toMercator = (latitude: number) => Math.asinh(Math.tan((latitude * Math.PI) / 180));
+const fromMercator = (distance: number) => (Math.atan(Math.sinh(distance)) * 180) / Math.PI;

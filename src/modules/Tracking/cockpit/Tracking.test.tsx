@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { FinishedRide, LocationFix } from '@/model/records';
 import * as alerts from '@/platform/alerts';
@@ -14,10 +15,10 @@ import * as finished from '../recording/finishedRide';
 import { recorder } from '../recording/recorder';
 import { newRide, type Ride } from '../recording/ride';
 import { TrackingStatus } from '../trackingSlice';
-import { Cockpit } from './Cockpit';
+import { Tracking } from './Tracking';
+import type { FooterLevel } from './useFooterSizing';
 
-let mockSavesPower = true;
-jest.mock('@/platform/lowPowerMode', () => ({ useLowPowerMode: () => mockSavesPower }));
+jest.mock('@/platform/lowPowerMode', () => ({ useLowPowerMode: () => true }));
 
 const { NONE, TRACKING, AUTO_PAUSED, PAUSED } = TrackingStatus;
 const CONTROLS = ['Start Tracking', 'Pause', 'Resume', 'Finish'];
@@ -50,8 +51,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+function Screen() {
+  const [level, setLevel] = useState<FooterLevel>(0);
+  return <Tracking footerLevel={level} onMoveFooter={setLevel} onClose={close} />;
+}
+
 async function open(): Promise<void> {
-  renderInApp(withModals(<Cockpit onClose={close} />));
+  renderInApp(withModals(<Screen />));
   await act(doNothing);
 }
 
@@ -59,6 +65,9 @@ async function press(name: string): Promise<void> {
   fireEvent.press(screen.getByRole('button', { name }));
   await act(() => jest.advanceTimersByTimeAsync(500));
 }
+
+/** Presses the handle of the sheet, which can also be dragged. */
+const raiseSheet = () => press('Ride Details');
 
 test.each([
   [NONE, ['Start Tracking'], 'Ride Tracking is in BETA. Learn More'],
@@ -72,6 +81,20 @@ test.each([
   for (const text of ['Ride Tracking is in BETA. Learn More', 'Auto-Paused', 'Stopped'])
     expect(Boolean(screen.queryByText(text))).toBe(text === banner);
   expect(Boolean(screen.queryByText('low power mode enabled'))).toBe(status === NONE);
+});
+
+test('the higher the sheet, the more figures it shows', async () => {
+  ride = { ...ride, status: PAUSED };
+  await open();
+  const figures = ['Duration: 0:00:00', 'Distance: 0.0 mi', 'Max Altitude: 0 ft'];
+  const shown = () => figures.map((label) => screen.queryByLabelText(label) !== null);
+  expect(shown()).toEqual([false, false, false]);
+  await raiseSheet();
+  expect(shown()).toEqual([true, false, false]);
+  await raiseSheet();
+  expect(shown()).toEqual([true, true, true]);
+  await raiseSheet();
+  expect(shown()).toEqual([false, false, false]);
 });
 
 test('the rider reads why the route is not being recorded', async () => {
@@ -111,17 +134,6 @@ describe('on Android', () => {
     screen.getByRole('button', { name: 'Pause' });
   });
 
-  test('riders are warned before a ride that notifications are off', async () => {
-    mockSavesPower = false;
-    mockAppState();
-    jest
-      .mocked(permissions.check)
-      .mockImplementation(async (id) => (id === 'notifications' ? 'blocked' : 'granted'));
-    await open();
-    screen.getByText('Notifications are off');
-    mockSavesPower = true;
-  });
-
   test('after the rider has declined the disclosure, the system does not ask and nothing starts', async () => {
     const start = jest.spyOn(recorder, 'start').mockImplementation(doNothing);
     await open();
@@ -132,18 +144,16 @@ describe('on Android', () => {
   });
 });
 
-test('no ride starts without the location permission, and an alert leads to the settings', async () => {
+test('without the location permission an alert leads to the settings, at once and before a ride', async () => {
   answer = 'denied';
   const start = jest.spyOn(recorder, 'start').mockImplementation(doNothing);
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
   await open();
-  expect(alert).not.toHaveBeenCalled();
-  screen.getByText('We need the location permission to track your ride');
+  const settings = { title: 'Adjust permissions', buttons: [{ text: 'Open Settings' }, { text: 'Cancel' }] };
+  expect(alert.mock.calls).toMatchObject([[settings]]);
+  expect(screen.queryByTestId('map')).toBeNull();
   await press('Start Tracking');
-  expect(alert.mock.calls[0]?.[0]).toMatchObject({
-    title: 'Adjust permissions',
-    buttons: [{ text: 'Cancel' }, { text: 'Open Settings' }],
-  });
+  expect(alert.mock.calls).toMatchObject([[settings], [settings]]);
   expect(screen.queryByText('WARNING!')).toBeNull();
   expect(start).not.toHaveBeenCalled();
 });
@@ -177,8 +187,9 @@ test('the clock stops during pauses, and the speed expires when no position arri
       const fix: LocationFix = { timestamp: 0, coords: { latitude: 43, longitude: 14, speed } };
       for (const [listener] of watch.mock.calls) listener(fix);
     });
-  ride = { ...ride, status: TRACKING, timings: [{ start: Date.now() - 59_000 }] };
   await open();
+  await raiseSheet();
+  await act(() => setRide(TRACKING, { timings: [{ start: Date.now() - 59_000 }] }));
   screen.getByLabelText('Duration: 0:00:59');
   await act(() => jest.advanceTimersByTimeAsync(1_000));
   screen.getByLabelText('Duration: 0:01:00');
@@ -201,6 +212,8 @@ test('a ride is not rendered in the background, and is up to date afterwards', a
   const setState = mockAppState();
   ride = { ...ride, status: TRACKING };
   await open();
+  await raiseSheet();
+  await raiseSheet();
   const labels = ['0.0', '1.0', '2.0'].map((miles) => () => screen.queryByLabelText(`Distance: ${miles} mi`));
   const shownMiles = () => labels.findIndex((find) => find());
   setState('background');

@@ -10,15 +10,15 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 
 const texts = 'client.activities.tracking.contextMenu';
 
-interface RideMenuProps {
+interface HeaderRightProps {
   onCancelRide: () => void;
   onClose: () => void;
 }
 
 /** Actions that riders rarely need while riding. */
-export function RideMenu({ onCancelRide, onClose }: RideMenuProps) {
+export function HeaderRight({ onCancelRide, onClose }: HeaderRightProps) {
   const profileId = useMyProfileId();
-  const { textButtonSecondary } = useTheme();
+  const { buttonSecondary } = useTheme();
 
   function showPastRides(): void {
     TopLevelNavigation.navigate(SignedInRoutes.PastActivities, { via: 'map', profileId });
@@ -33,7 +33,7 @@ export function RideMenu({ onCancelRide, onClose }: RideMenuProps) {
   });
   return (
     <CornerButton label={I18n.t('client.newsFeedTab.postButtons.options')} onPress={open}>
-      <Icon name={IconNames.More} size={45} color={textButtonSecondary} />
+      <Icon name={IconNames.More} size={50} color={buttonSecondary} />
     </CornerButton>
   );
 }

@@ -9,16 +9,13 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { InterstateBold } from '@/shared/typography';
 import { describeObstacle } from '../recording/describeRide';
 import { useObstacle } from '../recording/useRide';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 
-export const BANNER_HEIGHT = 50;
-
 /** Says why the ride is paused or positions are missing. Before a ride, it says that recording is a new feature. */
-export function RideBanner({ status }: { status: TrackingStatus }) {
+export function FooterBanner({ status }: { status: TrackingStatus }) {
   const { RIDE_TRACKING_BETA_DISCLAIMER_ENABLED } = useConfig();
   const obstacle = useObstacle();
   // In low power mode, phones report fewer positions only while the screen is off.
@@ -26,9 +23,9 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
   if (warning && isRecording(status)) return <Warning message={warning} />;
   switch (status) {
     case TrackingStatus.PAUSED:
-      return <PausedMessage message={I18n.t('client.activities.tracking.footer.pausedMessage')} />;
+      return <AutoPausedMessage message={I18n.t('client.activities.tracking.footer.pausedMessage')} />;
     case TrackingStatus.AUTO_PAUSED:
-      return <PausedMessage message={I18n.t('client.activities.tracking.footer.autoPauseMessage')} />;
+      return <AutoPausedMessage message={I18n.t('client.activities.tracking.footer.autoPauseMessage')} />;
     case TrackingStatus.NONE:
       return RIDE_TRACKING_BETA_DISCLAIMER_ENABLED && <BetaDisclaimer />;
     default:
@@ -36,14 +33,14 @@ export function RideBanner({ status }: { status: TrackingStatus }) {
   }
 }
 
-const PausedMessage = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnouncement(message)}>
+const AutoPausedMessage = ({ message }: { message: string }) => (
+  <Band style={{ backgroundColor: colors.red2 }} {...useAnnouncement(message)}>
     <Message maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{message}</Message>
   </Band>
 );
 
 const Warning = ({ message }: { message: string }) => (
-  <Band style={{ backgroundColor: withAlpha(colors.red2, 98) }} {...useAnnouncement(message)}>
+  <Band style={{ backgroundColor: colors.red2 }} {...useAnnouncement(message)}>
     <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT} style={{ color: colors.white, textAlign: 'center' }}>
       {message}
     </Hint>
@@ -56,7 +53,7 @@ function BetaDisclaimer() {
     showAlert({ title: I18n.t(`${texts}.alertTitle`), message: I18n.t(`${texts}.alertBody`) });
   return (
     <Touchable accessibilityRole="button" onPress={explain}>
-      <Band style={{ backgroundColor: withAlpha(colors.warning, 98) }}>
+      <Band style={{ backgroundColor: colors.warning }}>
         <Hint maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{I18n.t(`${texts}.inlineMessage`)}</Hint>
         <Icon
           name={IconNames.Chevron}
@@ -74,7 +71,7 @@ const Band = styled(View)({
   alignItems: 'center',
   justifyContent: 'center',
   gap: spacing(0.5),
-  height: BANNER_HEIGHT,
+  height: 50,
   paddingHorizontal: spacing(2),
 });
 const Message = styled(InterstateBold)({

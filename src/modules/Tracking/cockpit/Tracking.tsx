@@ -1,0 +1,123 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
+import { InterpolatedView } from '@/platform/InterpolatedView';
+import { inertProps } from '@/platform/inertProps';
+import { keepAwake } from '@/platform/keepAwake';
+import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
+import { spacing } from '@/shared/theme/sizes';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
+import { useRideStatus } from '../recording/useRide';
+import { TrackingStatus } from '../trackingSlice';
+import { BottomControls, CONTROLS_HEIGHT } from './BottomControls';
+import { BottomSheet } from './BottomSheet';
+import { DisclaimerModal } from './DisclaimerModal';
+import { FOOTER_TRAVEL, Footer } from './Footer';
+import { FooterBanner } from './FooterBanner';
+import { HeaderRight } from './HeaderRight';
+import { LocationDisclosure } from './LocationDisclosure';
+import { LowPowerMode } from './LowPowerMode';
+import { OptimizationScreen } from './OptimizationScreen';
+import { ReadyFooter } from './ReadyFooter';
+import { RideMap } from './RideMap';
+import { StartButtons } from './StartButtons';
+import { useAnimatedValue } from './useAnimatedValue';
+import { FOOTER_XS, type FooterLevel, useFooterSizing } from './useFooterSizing';
+import { useLocationAccess } from './useLocationAccess';
+import { useRideActions } from './useRideActions';
+
+interface TrackingProps {
+  /** The height of the sheet, which outlasts this screen. */
+  footerLevel: FooterLevel;
+  onMoveFooter: (level: FooterLevel) => void;
+  onClose: () => void;
+}
+
+/** The screen for recording a ride: a map, and above it a sheet with the ride's figures. */
+export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) {
+  const status = useRideStatus();
+  const access = useLocationAccess(onClose);
+  const actions = useRideActions(access.request, onClose);
+  const { top, bottom } = useSafeAreaInsets();
+  const { levels } = useFooterSizing();
+  useEffect(keepAwake, []);
+  useLoadingToast(actions.isFinishing, 15_000);
+
+  const isCountingDown = actions.step === 'countdown';
+  const isPaused = status === TrackingStatus.PAUSED;
+  const state = isCountingDown ? 'countdown' : status === TrackingStatus.NONE ? 'before' : 'riding';
+  // The controls replace each other: the second tap on Pause would resume or finish the ride.
+  useDoubleTapGuard(`${state} ${isPaused}`);
+  // The window may have become too low for the height in the middle.
+  const level = levels.includes(footerLevel) ? footerLevel : 2;
+  const mapPosition = useAnimatedValue(level > 0 ? 1 : 0);
+
+  return (
+    <View style={styles.screen}>
+      {/* Moves up with the sheet, which would cover the rider's position in the middle of the map. */}
+      <InterpolatedView
+        value={mapPosition}
+        limit={1}
+        y={-FOOTER_XS}
+        style={StyleSheet.absoluteFill}
+        {...inertProps(level === 2)}
+      >
+        {access.isGranted && <RideMap />}
+      </InterpolatedView>
+      <BottomSheet level={level} onMove={onMoveFooter} isScrollable={state === 'riding'}>
+        {state === 'riding' ? (
+          <View style={[styles.figures, { paddingBottom: FOOTER_TRAVEL + CONTROLS_HEIGHT + bottom }]}>
+            <FooterBanner status={status} />
+            <Footer level={level} />
+          </View>
+        ) : (
+          <>
+            {state === 'before' && <FooterBanner status={status} />}
+            <View style={{ height: FOOTER_XS }}>
+              {state === 'before' ? (
+                <StartButtons onStart={actions.start} />
+              ) : (
+                <ReadyFooter onComplete={actions.endCountdown} />
+              )}
+            </View>
+          </>
+        )}
+      </BottomSheet>
+      {state === 'riding' && <BottomControls isPaused={isPaused} actions={actions} />}
+      <View style={[styles.headerRight, { top }]}>
+        <HeaderRight onCancelRide={actions.cancel} onClose={onClose} />
+      </View>
+      {state === 'before' && (
+        <View style={styles.notice}>
+          <LocalErrorBoundary>
+            <LowPowerMode />
+          </LocalErrorBoundary>
+        </View>
+      )}
+
+      {access.disclosure && (
+        <LocationDisclosure onAccept={access.disclosure.accept} onDecline={access.disclosure.decline} />
+      )}
+      <DisclaimerModal
+        isVisible={actions.step === 'disclaimer'}
+        onConfirm={actions.acceptDisclaimer}
+        onCancel={actions.cancelStart}
+      />
+      {actions.step === 'battery' && <OptimizationScreen onClose={actions.startRecording} onBack={onClose} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The lower part of the sheet lies outside.
+  screen: { flex: 1, overflow: 'hidden' },
+  figures: { minHeight: 740 },
+  headerRight: { position: 'absolute', right: spacing(1) },
+  notice: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    paddingHorizontal: spacing(2),
+    pointerEvents: 'box-none',
+  },
+});
