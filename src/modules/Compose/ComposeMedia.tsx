@@ -52,7 +52,7 @@ export function ComposeMedia({
     config.GALLERY_MODE_RADIO_TOGGLE_VISIBLE;
   return (
     <>
-      <View>
+      <View style={{ minHeight: 300 }}>
         <MediaPreviewDefaults
           maxItems={config.POST_MAX_MEDIA_ITEMS}
           mediaGallery={mediaOf(post).filter(({ key }) => !deletedMedia.includes(key))}

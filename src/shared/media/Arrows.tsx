@@ -13,10 +13,12 @@ export interface ArrowsProps {
   index: number;
   last: number;
   onIndexChange: (index: number) => void;
+  /** The width to leave free at the right edge. */
+  right?: number;
 }
 
 /** Previous and next buttons for devices with a mouse, which can't swipe. */
-export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
+export function Arrows({ index, last, onIndexChange, right = 0 }: ArrowsProps) {
   if (!hasMouse()) return null;
   function showSlide(next: number) {
     // On the first and the last slide the arrow disappears, and a second click would open the picture behind it.
@@ -39,7 +41,7 @@ export function Arrows({ index, last, onIndexChange }: ArrowsProps) {
         <Arrow
           accessibilityRole="button"
           accessibilityLabel={I18n.t('client.components.media.next')}
-          style={{ right: spacing(1) }}
+          style={{ right: right + spacing(1) }}
           onPress={() => showSlide(index + 1)}
         >
           <Icon name={IconNames.Chevron} color={colors.white} style={{ transform: [{ scaleX: -1 }] }} />

@@ -8,6 +8,7 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 import { Arrows } from './Arrows';
+import { ICON_BAR_WIDTH } from './mediaParts';
 import { Pagination } from './Pagination';
 
 interface CarouselProps {
@@ -22,6 +23,8 @@ interface CarouselProps {
   activeDot?: ReactElement;
   wrapperStyle?: StyleProp<ViewStyle>;
   initialIndex?: number;
+  /** Whether the slides have buttons along their right edge, which the arrows must not cover. */
+  hasIconBars?: boolean;
 }
 
 /** Slides to swipe through, with dots below them and a counter above. */
@@ -56,7 +59,12 @@ export function Carousel(props: CarouselProps) {
         <Slides index={index} onIndexChange={showSlide}>
           {slides.map((slide, position) => (position < reachedCount + lazyLoad ? slide : null))}
         </Slides>
-        <Arrows index={index} last={last} onIndexChange={showSlide} />
+        <Arrows
+          index={index}
+          last={last}
+          onIndexChange={showSlide}
+          right={props.hasIconBars ? ICON_BAR_WIDTH : 0}
+        />
       </View>
       {showPagination && (
         <Pagination index={index} total={slides.length} dot={props.dot} activeDot={props.activeDot} />

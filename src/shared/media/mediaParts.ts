@@ -33,17 +33,19 @@ export const PendingMediaOverlay = styled(View)((theme) => ({
   backgroundColor: withAlpha(theme.background, 67),
 }));
 
-/** The column of buttons along a picture's right edge. */
+export const ICON_BAR_WIDTH = 50;
+
+/** The strip of buttons along a picture's right edge, dark enough for white icons on a white picture. */
 export const IconBarOverlay = styled(View)({
   position: 'absolute',
   top: 0,
   right: 0,
   bottom: 0,
-  width: 50,
+  width: ICON_BAR_WIDTH,
   alignItems: 'center',
   paddingVertical: spacing(0.5),
   paddingRight: spacing(0.25),
-  backgroundColor: withAlpha(colors.black, 35),
+  backgroundColor: withAlpha(colors.black, 45),
 });
 
 /** A round button on top of a video. The caller positions it. */

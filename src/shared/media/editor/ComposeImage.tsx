@@ -5,7 +5,7 @@ import type { Size } from '@/platform/panZoomGeometry';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { EditableImage } from './EditableImage';
-import { AddMedia, GalleryToggle, Inset, PickerWrap, useInsetSize } from './editorParts';
+import { AddMedia, GalleryToggle, PickerWrap, useMediaSize } from './editorParts';
 import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
@@ -21,7 +21,7 @@ export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewErr
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
   // Square until its size is known.
   const { width = 1, height = 1 } = shape ?? item?.meta ?? {};
-  const size = useInsetSize({ width, height });
+  const size = useMediaSize({ width, height });
   if (!item)
     return (
       <PickerWrap>
@@ -36,20 +36,18 @@ export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewErr
     );
 
   return (
-    <Inset>
-      <EditableImage
-        item={item}
-        size={size}
-        cropTo={shape}
-        swapMedia={editing.swapMedia}
-        removeMediaItem={editing.removeMediaItem}
-        onLoad={() => setMediaLoading(false)}
-        onImageError={(message) => {
-          handleMediaPreviewError(message);
-          setMediaLoading(false);
-        }}
-        controls={onGalleryToggle && <GalleryToggle active={false} onPress={() => onGalleryToggle(true)} />}
-      />
-    </Inset>
+    <EditableImage
+      item={item}
+      size={size}
+      cropTo={shape}
+      swapMedia={editing.swapMedia}
+      removeMediaItem={editing.removeMediaItem}
+      onLoad={() => setMediaLoading(false)}
+      onImageError={(message) => {
+        handleMediaPreviewError(message);
+        setMediaLoading(false);
+      }}
+      controls={onGalleryToggle && <GalleryToggle active={false} onPress={() => onGalleryToggle(true)} />}
+    />
   );
 }

@@ -1,19 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { UploadTypes } from '@/model/entities';
-import { horizontalScroll } from '@/platform/horizontalScroll';
-import { hasMouse } from '@/platform/pointer';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
-import { spacing } from '@/shared/theme/sizes';
 import { useWindowBreadth } from '@/shared/utilities/window';
+import { Carousel } from '../Carousel';
 import { Feature } from '../Feature';
 import { ImagePicker } from '../ImagePicker';
 import { toLocalMedia } from '../localMedia';
 import { Caption } from './Caption';
 import { EditableImage } from './EditableImage';
-import { AddMedia, CenteredAbsolute, GalleryToggle, MEDIA_INSET, OnDisc, PickerWrap } from './editorParts';
+import { AddMedia, CenteredAbsolute, GalleryToggle, PickerWrap } from './editorParts';
 import type { GalleryEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
@@ -22,13 +19,10 @@ interface Props extends GalleryEditing {
   maxItems: number;
 }
 
-/** The editor of a gallery: its pictures side by side, followed by the tile that adds more. */
-export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0, ...editing }: Props) {
-  // Narrow enough to show the edge of the next picture.
-  const width = Math.round(useWindowBreadth() * 0.64);
+/** The editor of a gallery: its pictures in a carousel, followed by the tile that adds more. */
+export function ComposeMediaGallery({ items, maxItems, height, initialIndex, ...editing }: Props) {
+  const width = useWindowBreadth();
   const size = { width, height: height ?? width };
-  const list = useRef<ScrollView>(null);
-  const hasScrolled = useRef(false);
   const { setMediaLoading: onLoadingChange, addMedia } = editing;
 
   const reportReady = useEffectEvent(() => onLoadingChange(false));
@@ -37,10 +31,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
 
   const addTile = items.length < maxItems && (
     // A new key at each change: browsers would scroll along with the tile, past the pictures that were just added.
-    <PickerWrap
-      key={`add ${items.length}`}
-      style={items.length > 0 && { width: ADD_WIDTH, marginHorizontal: 0, flexGrow: 0 }}
-    >
+    <PickerWrap key={`add ${items.length}`}>
       <ImagePicker
         imagePickerOptions={{ limit: maxItems - items.length }}
         setMediaLoading={onLoadingChange}
@@ -54,20 +45,7 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
   );
   if (items.length === 0) return addTile;
   return (
-    <ScrollView
-      ref={list}
-      {...horizontalScroll}
-      // Without this, the first tap after typing a caption would only close the keyboard.
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={hasMouse()}
-      contentContainerStyle={styles.list}
-      onLayout={() => {
-        // Phones also call this when only the text above has grown.
-        if (hasScrolled.current) return;
-        hasScrolled.current = true;
-        list.current?.scrollTo({ x: initialIndex * (width + GAP), animated: false });
-      }}
-    >
+    <Carousel hasIconBars showCounter={false} initialIndex={initialIndex} wrapperStyle={{ width }}>
       {[...items]
         .sort((one, other) => one.sort - other.sort)
         .map((item, index) => (
@@ -80,13 +58,9 @@ export function ComposeMediaGallery({ items, maxItems, height, initialIndex = 0,
           />
         ))}
       {addTile}
-    </ScrollView>
+    </Carousel>
   );
 }
-
-const GAP = spacing(1);
-const ADD_WIDTH = 112;
-const styles = StyleSheet.create({ list: { gap: GAP, paddingHorizontal: MEDIA_INSET } });
 
 interface SlideProps extends GalleryEditing {
   item: PreviewItem;
@@ -112,19 +86,19 @@ function Slide({ item, name, size, setCaption, setFeatured, onGalleryToggle, ...
       controls={
         <>
           {setFeatured && (
-            <OnDisc>
-              <Feature name={name} featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />
-            </OnDisc>
+            <Feature name={name} featured={item.featured ?? false} setFeatured={() => setFeatured(item)} />
           )}
           {onGalleryToggle && <GalleryToggle active onPress={() => onGalleryToggle(false)} />}
         </>
       }
+      cover={
+        isLoading && (
+          <CenteredAbsolute>
+            <ThemedActivityIndicator />
+          </CenteredAbsolute>
+        )
+      }
     >
-      {isLoading && (
-        <CenteredAbsolute>
-          <ThemedActivityIndicator />
-        </CenteredAbsolute>
-      )}
       {setCaption && (
         <Caption
           caption={item.caption ?? ''}

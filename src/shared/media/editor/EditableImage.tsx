@@ -3,8 +3,9 @@ import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import type { Size } from '@/platform/panZoomGeometry';
 import { styled } from '@/shared/theme/styled';
+import { IconBarOverlay } from '../mediaParts';
 import { CropImage } from './CropImage';
-import { CropMedia, MEDIA_RADIUS, MediaControls, RemoveMedia } from './editorParts';
+import { CropMedia, RemoveMedia } from './editorParts';
 import { LocalImage } from './LocalImage';
 import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
@@ -21,7 +22,9 @@ interface Props extends Pick<MediaEditing, 'swapMedia' | 'removeMediaItem'> {
   errorMessage?: string;
   /** Further buttons. */
   controls?: ReactNode;
-  /** Shown on top of the picture. */
+  /** Shown between the picture and its buttons. */
+  cover?: ReactNode;
+  /** Shown on top of all. */
   children?: ReactNode;
 }
 
@@ -34,6 +37,7 @@ export function EditableImage({
   swapMedia,
   removeMediaItem,
   controls,
+  cover,
   children,
   ...image
 }: Props) {
@@ -48,22 +52,19 @@ export function EditableImage({
       {({ cropImage }) => (
         <ImageWrap style={size}>
           <LocalImage {...image} item={item} style={size} contentFit="cover" />
-          {children}
+          {cover}
           {(isPicked || !item.isNonEditable) && (
-            <MediaControls>
+            <IconBarOverlay>
               {!item.isNonEditable && <RemoveMedia name={name} onPress={() => removeMediaItem(item)} />}
               {isPicked && <CropMedia name={name} onPress={cropImage} />}
               {controls}
-            </MediaControls>
+            </IconBarOverlay>
           )}
+          {children}
         </ImageWrap>
       )}
     </CropImage>
   );
 }
 
-const ImageWrap = styled(View)((theme) => ({
-  borderRadius: MEDIA_RADIUS,
-  overflow: 'hidden',
-  backgroundColor: theme.deepBackground,
-}));
+const ImageWrap = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));

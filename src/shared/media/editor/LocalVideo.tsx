@@ -1,25 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import { crashReports } from '@/platform/crashReports';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Icon } from '@/shared/icons/Icon';
-import { styled } from '@/shared/theme/styled';
 import { safeRotationNumber } from '@/shared/utilities/numbers';
 import { isVideoTooBigForPreview } from '../galleryItems';
 import { toLocalMedia } from '../localMedia';
-import { PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
+import { IconBarOverlay, PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
 import { VideoPicker } from '../VideoPicker';
-import {
-  AddMedia,
-  Inset,
-  MEDIA_RADIUS,
-  MediaControls,
-  PickerWrap,
-  RemoveMedia,
-  useInsetSize,
-} from './editorParts';
+import { AddMedia, PickerWrap, RemoveMedia, useMediaSize } from './editorParts';
 import type { MediaEditing } from './mediaEditing';
 import type { PreviewItem } from './previewItems';
 
@@ -76,11 +68,12 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
   }, [isLocal, mime, size]);
 
   return (
-    <Frame>
+    <View style={{ overflow: 'hidden' }}>
       {problem || isTooBig ? (
         <PostMediaPlaceholder style={{ aspectRatio: 1 }}>
-          <Icon name={IconNames.Movie} size={80} />
-          {isTooBig && (
+          {problem ? (
+            <Icon name={IconNames.Movie} size={80} />
+          ) : (
             <PostMediaPlaceholderMessage>
               {I18n.t('client.newsFeedTab.composeScreen.videoPreviewTooLarge.message')}
             </PostMediaPlaceholderMessage>
@@ -90,11 +83,11 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
         <Player item={item} {...callbacks} />
       )}
       {clearMediaEnabled && (
-        <MediaControls>
+        <IconBarOverlay>
           <RemoveMedia onPress={() => removeMediaItem(item)} />
-        </MediaControls>
+        </IconBarOverlay>
       )}
-    </Frame>
+    </View>
   );
 }
 
@@ -104,7 +97,7 @@ function findProblem({ uri, meta: { width, height } }: PreviewItem): string | un
 }
 
 function Player({ item: { uri, meta }, ...callbacks }: Omit<PreviewProps, 'removeMediaItem'>) {
-  const size = useInsetSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
+  const size = useMediaSize({ width: meta.width ?? 0, height: meta.height ?? 0 });
   const rotate = `${safeRotationNumber(meta.videoAttributes?.rotation)}deg`;
   return (
     <VideoPlayer
@@ -121,5 +114,3 @@ function Player({ item: { uri, meta }, ...callbacks }: Omit<PreviewProps, 'remov
     />
   );
 }
-
-const Frame = styled(Inset)({ borderRadius: MEDIA_RADIUS, overflow: 'hidden' });
