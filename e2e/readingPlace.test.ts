@@ -7,7 +7,7 @@ import { settledPosition, signIn } from './rider';
 
 const phone = phones();
 
-it('keeps the position in the feed while posts arrive above it, and scrolls to them on request', async () => {
+it('keeps the position in the feed while posts arrive above it, and scrolls to them when its tab is pressed', async () => {
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await page.locator('[data-row]').first().waitFor();
@@ -21,13 +21,11 @@ it('keeps the position in the feed while posts arrive above it, and scrolls to t
   publish(3);
   await openTab(page, 'Search');
   await openTab(page, 'Feed');
-  const newPosts = page.getByRole('button', { name: 'New Posts' });
-  await newPosts.waitFor();
+  await page.waitForTimeout(1_000);
   expect(await firstVisibleRow(page)).toEqual(position);
 
-  await newPosts.click();
+  await openTab(page, 'Feed');
   await page.getByText('Posted meanwhile 2').first().waitFor();
-  await newPosts.waitFor({ state: 'detached' });
   expect((await firstVisibleRow(page)).row).toBe('meanwhile-2');
 });
 

@@ -32,7 +32,6 @@ export interface VirtualListProps<Item>
     | 'ListFooterComponent'
     | 'onEndReached'
     | 'onEndReachedThreshold'
-    | 'onStartReached'
     | 'initialNumToRender'
     | 'windowSize'
     | 'viewabilityConfigCallbackPairs'
@@ -97,7 +96,6 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
       showsVerticalScrollIndicator={false}
       {...(list.horizontal && horizontalScroll)}
       scrollEventThrottle={16}
-      onStartReachedThreshold={0}
       windowSize={7}
       {...list}
       ref={scroller}

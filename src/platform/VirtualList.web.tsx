@@ -68,7 +68,6 @@ export function VirtualList<Item>({
   windowSize = 7,
   onEndReached,
   onEndReachedThreshold,
-  onStartReached,
   viewabilityConfigCallbackPairs,
   onScroll,
   scrollEnabled = true,
@@ -156,11 +155,6 @@ export function VirtualList<Item>({
     onEndReached({ distanceFromEnd: list.distanceFromEnd });
   }
 
-  function reportStart(list: ListMetrics): void {
-    if (onStartReached && ends.shouldReportStart(list, keys))
-      onStartReached({ distanceFromStart: list.offset });
-  }
-
   function updateViewableRows(list: ListMetrics): void {
     if (viewability.length === 0 || !list.length) return;
     viewabilityCheckedAt.current = Date.now();
@@ -230,7 +224,6 @@ export function VirtualList<Item>({
     if (savedRow) restorePosition(list, savedRow, savedPosition.distance);
     keepScrollPosition(list);
     renderMissingRows(list, false);
-    reportStart(list);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each render of other rows
   useLayoutEffect(() => handleRendered(), [rendered]);
@@ -255,7 +248,6 @@ export function VirtualList<Item>({
     else if (!inverted && !isAnimating.current && offset > START_TOLERANCE.feed) isAtStart.current = false;
     renderMissingRows(list, true);
     reportEnd(list, true);
-    reportStart(list);
     if (Date.now() - viewabilityCheckedAt.current > SCROLL_END_MS) updateViewableRows(list);
     waitForScrollEnd();
     onScroll?.(scrollEvent(list, horizontal));

@@ -3,20 +3,10 @@ import type { ListMetrics } from './listMetrics';
 /** If the next page failed to load, scrolling requests it again after this time. */
 const RETRY_MS = 1_000;
 
-/** Decides when to report that a list has reached its start or its end: once for each first or last row. */
+/** Decides when to report that a list has reached its end: once for each last row. */
 export class ListEnds {
-  /** Undefined while the list isn't at its start. */
-  private reportedFirstKey?: string;
   private reportedLastKey?: string;
   private endReportedAt = 0;
-
-  shouldReportStart(list: ListMetrics, keys: readonly string[]): boolean {
-    if (!list.length) return false;
-    const firstKey = list.offset > 1 ? undefined : keys[0];
-    if (this.reportedFirstKey === firstKey) return false;
-    this.reportedFirstKey = firstKey;
-    return firstKey !== undefined;
-  }
 
   /** `threshold` is the distance from the end, in screens, that counts as reaching it. */
   shouldReportEnd(

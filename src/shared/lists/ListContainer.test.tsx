@@ -196,28 +196,6 @@ test('a page from before a reset does not end the loading of the new one', async
   expect(letters()).toBe('new');
 });
 
-test('the button appears for new items above the rider, not for items that have moved there', async () => {
-  const { store } = openList({
-    onFetchBuffer: async () => null,
-    onAddBuffer: () => {},
-    bufferBtnText: 'New letters',
-  });
-  await settle();
-  const isOffered = () => screen.queryByRole('button', { name: 'New letters' }) !== null;
-  const show = (ids: string) => act(() => void store.dispatch(feedActions.setKeys('letters', [...ids], {})));
-  fireEvent(screen.getAllByLabelText('letter')[0] as ReactTestInstance, 'startReached');
-  for (const [ids, isNew] of [
-    ['cab', false],
-    ['ab', false],
-    ['cab', false],
-    ['xcab', true],
-    ['cab', false],
-  ] as const) {
-    show(ids);
-    expect([ids, isOffered()]).toEqual([ids, isNew]);
-  }
-});
-
 test('buffered items stay when more arrive', async () => {
   // Each letter's id is also the time at which it was written.
   let wall = '321';

@@ -15,7 +15,6 @@ import { toMultiCursor } from './multiCursor';
 import { PreviewItemsButton } from './NewItemsButton';
 import { useBuffer, useFilterOptimistic } from './shownKeys';
 import { useListPages } from './useListPages';
-import { useNewItemsAbove } from './useNewItemsAbove';
 import { usePurgeFeed } from './usePurgeFeed';
 
 type ListViewProps<Item> = Pick<
@@ -144,21 +143,6 @@ export function ListContainer<Item>({
     if (isActive && isReset) reload();
   }, [isActive, isReset]);
 
-  // The rider expects their own new item at the top, so the list scrolls there.
-  const isOwn = (item: Item) => isUnconfirmed(item) || shownOptimistic.includes(idOf(item) ?? '');
-  const newestOwn = items[0] && isOwn(items[0]) ? idOf(items[0]) : undefined;
-  const lastOwn = useRef(newestOwn);
-  const scrollToOwn = useEffectEvent(() => {
-    if (newestOwn && newestOwn !== lastOwn.current) scrollToTopAfterRender();
-    lastOwn.current = newestOwn;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new item
-  useEffect(() => {
-    if (isActive) scrollToOwn();
-  }, [isActive, newestOwn]);
-
-  const [hasNewAbove, markTopSeen] = useNewItemsAbove(items, keyExtractor);
-
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {
     if (hasScrolledToAnchor.current) return;
@@ -176,8 +160,6 @@ export function ListContainer<Item>({
     </Centred>
   ) : undefined;
 
-  // The button for newer items adds the buffered ones, or scrolls up to those that are in the list already.
-  const showNewItems = buffer.length > 0 ? pages.addBuffer : scrollToTop;
   const canBuffer = onFetchBuffer && onAddBuffer && !isLoading && !pages.refreshing;
   return (
     <ApiListComponent
@@ -205,9 +187,8 @@ export function ListContainer<Item>({
       }
       isActive={isActive}
       fetchBuffer={pages.fetchBuffer}
-      addBuffer={canBuffer ? showNewItems : undefined}
-      hasNewItems={buffer.length > 0 || hasNewAbove}
-      onStartReached={markTopSeen}
+      addBuffer={canBuffer ? pages.addBuffer : undefined}
+      hasNewItems={buffer.length > 0}
       // Lists with a header are not restored to their scroll position: such a page opens at its top.
       name={disableCache || view.ListHeaderComponent ? undefined : namespace}
       feed={feed}
