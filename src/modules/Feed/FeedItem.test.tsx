@@ -49,7 +49,7 @@ test.each([
   expect(warn.mock.calls).toEqual(expected === 'nothing' ? [['Invalid post type rides on post a']] : []);
 });
 
-test('a hidden post disappears at once, and comes back if the server refuses', async () => {
+test('a hidden post disappears at once, and comes back if the server refuses; a message says when it is done', async () => {
   await actAs('ada');
   const bo = await localServices.signUp('bo');
   await bo.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post } }, 'a');
@@ -58,8 +58,12 @@ test('a hidden post disappears at once, and comes back if the server refuses', a
 
   await stageFault(ActionTypes.HIDE_POST, { status: 500 });
   fireEvent.press(screen.getByText('post'));
-  expect(bar().successMessage).toBe('Post hidden');
   expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
   await until(() => Boolean(bar().errorMessage));
   expect(getPost(store.getState(), 'a').isDeleted).toBe(false);
+  expect(bar().successMessage).toBe('');
+
+  fireEvent.press(screen.getByText('post'));
+  await until(() => expect(bar().successMessage).toBe('Post hidden'));
+  expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
 });

@@ -36,7 +36,7 @@ export function FeedItem(props: FeedItemProps) {
         <PostItem
           {...props}
           mediaAutoplay={autoplays && MediaAutoplayBehaviour.IN_VIEWPORT}
-          onHide={() => hide(id)}
+          onHide={() => void hide(id)}
           onEditPost={edit}
         />
       );
@@ -57,11 +57,10 @@ function useHidePost(feed: string) {
   const { getState } = useAppStore();
   const update = useOptimisticUpdate();
   const notificationBar = useNotificationBar();
-  return (postId: string) => {
+  return async (postId: string) => {
     Analytics.logEvent(Prefixes.POST).hide().sendWithParameters({ postId, feed, userId: getCurrentUserId() });
     const post = getPost(getState(), postId);
-    notificationBar.success('Post hidden');
-    void update(
+    const isHidden = await update(
       {
         ...deletionOf('posts', postId),
         send: () => createAction(ActionTypes.HIDE_POST, { ...post, id: postId }),
@@ -69,5 +68,6 @@ function useHidePost(feed: string) {
       true,
       I18n.t('client.errors.general'),
     );
+    if (isHidden) notificationBar.success('Post hidden');
   };
 }

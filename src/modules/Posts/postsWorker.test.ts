@@ -29,6 +29,6 @@ test('an administrator removes posts, also two at once; anybody else gets an err
   for (const post of [one, two]) store.dispatch(actionCreators.adminDeletePost(post));
   const removed = { isDeleted: true };
   await until(() => expect(store.getState().domain.posts).toMatchObject({ one: removed, two: removed }));
-  expect(bar().successMessage).toBe('Removal action sent. Post will be removed.');
+  await until(() => expect(bar().successMessage).toBe('Removal action sent. Post will be removed.'));
   await until(() => expect(tables.posts.get('two')?.isDeleted).toBe(true));
 });

@@ -44,14 +44,16 @@ function* draftUnsentMedia(): SagaIterator {
 export function* requestAdminDeletePost({
   payload: post,
 }: ReturnType<typeof actionCreators.adminDeletePost>): SagaIterator {
-  yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
   try {
-    yield call(
+    const isRemoved: true | undefined = yield call(
       updateOptimistically<boolean>,
       yield getContext('store'),
       { ...deletionOf('posts', post.id), send: () => requestAdminDelete(post) },
       true,
     );
+    if (isRemoved) {
+      yield put(notificationBar.addSuccessMessage('Removal action sent. Post will be removed.'));
+    }
   } catch (error) {
     yield put(notificationBar.addError(error));
   }

@@ -65,29 +65,27 @@ export function usePostMenu({
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
-  // These three report success at once: their commands wait for a connection, and only a refusal is an error.
-
-  function setMuted(isMuted: boolean) {
+  async function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
     const channel = channels.post(postId);
     const others = store.getState().settings.channels;
-    notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
-    void saveSettings({ channels: { ...others, [channel]: setting } });
+    const isSaved = await saveSettings({ channels: { ...others, [channel]: setting } });
+    if (isSaved) notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.followSuccess'));
   }
 
-  function setPinned(
+  async function setPinned(
     post: Post,
     keys: readonly string[],
     messageKey: 'pinSuccessMessage' | 'unpinSuccessMessage',
   ) {
-    notificationBar.success(I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${messageKey}`));
-    void update(pinUpdate(namespace, post), keys, I18n.t('client.errors.general'));
+    const isDone = await update(pinUpdate(namespace, post), keys, I18n.t('client.errors.general'));
+    if (isDone) notificationBar.success(I18n.t(`client.newsFeedTab.actionSheet.pinAlert.${messageKey}`));
   }
 
   async function saveFavorite() {
-    notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.favorites.success'));
     try {
       await createAction(ActionTypes.SAVE_FAVORITE, { postId });
+      notificationBar.success(I18n.t('client.newsFeedTab.actionSheet.favorites.success'));
     } catch (error) {
       logger.error(error);
       notificationBar.error(error, I18n.t('client.newsFeedTab.actionSheet.favorites.error'));
@@ -101,7 +99,7 @@ export function usePostMenu({
       isViewable(state.myProfile._id, getPost(state, id)),
     );
     if (isOnePinned && !(await confirmAfterMenu(I18n.t('client.newsFeedTab.actionSheet.pinAlert')))) return;
-    setPinned(post, [postId], 'pinSuccessMessage');
+    await setPinned(post, [postId], 'pinSuccessMessage');
   }
 
   async function deletePost(post: Post) {

@@ -14,10 +14,10 @@ type Changes = Partial<SettingsState>;
 
 /**
  * Shows changed settings at once, sends them in one command, and then fetches what the server has. When the server
- * refuses, the store is rolled back and this rejects. The command contains `changes` as they are: a screen that changes
+ * refuses, the store is rolled back and this rejects. It resolves with false when newer changes have replaced these. The command contains `changes` as they are: a screen that changes
  * one notification channel also passes the others that it shows.
  */
-export function saveSettings(store: Store<RootState>, changes: Changes): Promise<void> {
+export function saveSettings(store: Store<RootState>, changes: Changes): Promise<boolean> {
   let command: Promise<unknown> | undefined;
   return showUntilSaved(store, changes, () => {
     command ??= createAction(ActionTypes.SAVE_SETTINGS, changes);
@@ -30,31 +30,33 @@ export const resumeSettings = (
   store: Store<RootState>,
   changes: Changes,
   response: Promise<unknown>,
-): Promise<void> => showUntilSaved(store, changes, () => response);
+): Promise<boolean> => showUntilSaved(store, changes, () => response);
 
 async function showUntilSaved(
   store: Store<RootState>,
   changes: Changes,
   send: () => Promise<unknown>,
-): Promise<void> {
+): Promise<boolean> {
   try {
-    await Promise.all(
+    const accepted = await Promise.all(
       toFields(changes).map(([field, value]) => updateOptimistically(store, { ...field, send }, value)),
     );
+    return accepted.every(Boolean);
   } finally {
     store.dispatch(actionCreators.getSettings());
   }
 }
 
-/** Returns `saveSettings` for event handlers: a failure is logged and shown to the rider. */
+/** Returns `saveSettings` for event handlers: a failure is logged and shown to the rider, and it resolves with false. */
 export function useSaveSettings() {
   const store = useAppStore();
-  return async (changes: Changes): Promise<void> => {
+  return async (changes: Changes): Promise<boolean> => {
     try {
-      await saveSettings(store, changes);
+      return await saveSettings(store, changes);
     } catch (error) {
       logger.error(error);
       store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
+      return false;
     }
   };
 }
