@@ -15,13 +15,15 @@ interface ActionableButtonProps {
   of?: string;
   isDestructive?: boolean;
   onPress: () => void;
+  /** How long the row stays open after the press, in milliseconds. */
+  closesAfter?: number;
 }
 
 /** An action behind a swiped row, with an icon and a label. */
-export function ActionableButton({ icon, label, of, isDestructive, onPress }: ActionableButtonProps) {
+export function ActionableButton({ icon, label, of, isDestructive, ...option }: ActionableButtonProps) {
   const { error, iconDefault, textDefault, transparent } = useTheme();
   return (
-    <Option label={withName(label, of)} background={transparent} width={ACTION_BTN_WIDTH} onPress={onPress}>
+    <Option label={withName(label, of)} background={transparent} width={ACTION_BTN_WIDTH} {...option}>
       <Icon name={icon} color={isDestructive ? error : iconDefault} />
       <LabelSmall style={{ marginTop: spacing(0.5), color: isDestructive ? error : textDefault }}>
         {label}

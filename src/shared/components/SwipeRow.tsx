@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clamp } from '@/platform/clamp';
 import { HorizontalDrag } from '@/platform/HorizontalDrag';
@@ -23,8 +31,8 @@ interface SwipeRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Closes the row around it. */
-export const CloseRowContext = createContext(() => {});
+/** Closes the row around it, at once or after some milliseconds. */
+export const CloseRowContext = createContext((_delay?: number) => {});
 
 /** At most one row is open: opening another one closes it. */
 let openRow: SwipeRowHandle | undefined;
@@ -53,6 +61,16 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
     animate(offset, -width, MOVE_MS);
     setIsOpen(true);
     if (!isOpen) onOpen?.();
+  }
+
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
+  function close(delay?: number) {
+    if (!delay) return row.close();
+    closeTimer.current = setTimeout(() => {
+      closeTimer.current = undefined;
+      row.close();
+    }, delay);
   }
 
   const limitOffset = (distance: number) => clamp(distance - (isOpen ? width : 0), -width, 0);
@@ -90,8 +108,12 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
           )}
         </HorizontalDrag>
       </Animated.View>
-      <View style={styles.actions} onFocus={open} onBlur={row.close}>
-        <CloseRowContext value={row.close}>{actions}</CloseRowContext>
+      <View
+        style={styles.actions}
+        onFocus={open}
+        onBlur={() => closeTimer.current === undefined && row.close()}
+      >
+        <CloseRowContext value={close}>{actions}</CloseRowContext>
       </View>
     </View>
   );

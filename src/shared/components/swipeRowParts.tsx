@@ -19,16 +19,26 @@ interface OptionProps {
   children: ReactNode;
   background: string;
   onPress: () => void;
+  /** How long the row stays open after the press, in milliseconds. */
+  closesAfter?: number;
   width?: number;
   height?: DimensionValue;
 }
 
 /** One action of a row. */
-export function Option({ label, children, background, onPress, width = 88, height = '100%' }: OptionProps) {
+export function Option({
+  label,
+  children,
+  background,
+  onPress,
+  closesAfter,
+  width = 88,
+  height = '100%',
+}: OptionProps) {
   const closeRow = useContext(CloseRowContext);
   const press = () => {
     blockDoubleTap();
-    closeRow();
+    closeRow(closesAfter);
     onPress();
   };
   return (

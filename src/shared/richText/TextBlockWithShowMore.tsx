@@ -70,7 +70,7 @@ interface ShowTextProps {
   onPress: () => void;
 }
 
-export const ShowText = ({ children, style, onPress }: ShowTextProps) => (
+const ShowText = ({ children, style, onPress }: ShowTextProps) => (
   <ShowTextButton accessibilityRole="button" onPress={onPress}>
     <ReadMoreText align="right" style={style}>
       {children}

@@ -12,7 +12,7 @@ import { holidays } from '@/shared/holiday/palette';
 import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
 import { offerRetry } from '@/shared/outbox/offerRetry';
 import { EntityType } from '@/shared/richText/entities';
-import { ThreadText } from '@/shared/richText/ThreadText';
+import { RichText } from '@/shared/richText/RichText';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -53,8 +53,7 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
               },
         ]}
       >
-        <ThreadText
-          author={author}
+        <RichText
           text={text}
           enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
           isThemed={false}

@@ -18,8 +18,8 @@ import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
 import { offerRetry } from '@/shared/outbox/offerRetry';
 import { ProfileLink } from '@/shared/profile/ProfileLink';
 import { ScreenName } from '@/shared/profile/useFollowButton';
+import { RichText } from '@/shared/richText/RichText';
 import { SourceContext } from '@/shared/richText/SourceContext';
-import { ThreadText } from '@/shared/richText/ThreadText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -60,6 +60,8 @@ export function CommentItem({ item, highlight, readOnly, onDelete, onReport }: C
       icon={IconNames.Warning}
       label={I18n.t('client.commentsScreen.reportSwipeLabel')}
       of={name}
+      // By then the report covers it.
+      closesAfter={700}
       onPress={() => onReport(item)}
     />
   );
@@ -91,9 +93,9 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
     <SourceContext value={id}>
       <CommentRow highlighted={highlight}>
         <ProfileLink profileId={userId} username={authorName}>
-          <Picture profileId={userId} source={{ uri: profilePhotoUrl }} accountTypes={accountTypes} />
+          <UserAvatar profileId={userId} source={{ uri: profilePhotoUrl }} accountTypes={accountTypes} />
         </ProfileLink>
-        <Texts>
+        <CommentColumn>
           <InteractiveUsername
             profileId={userId}
             username={authorName}
@@ -101,7 +103,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
             screenName={ScreenName.COMMENT}
             followButtonVisible={COMMENT_FOLLOW_BUTTON_VISIBLE}
           />
-          <ThreadText author={authorName} text={text} richText={richText} textStyle={textStyle} />
+          <RichText text={text} richText={richText} textStyle={textStyle} />
           <DeliveryStatus
             message={{ state, createdAt }}
             color={isRefused ? textButtonInline : textButtonSecondary}
@@ -111,7 +113,7 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
               <TimeAgo time={createdAt} />
             </ActivityPostedAt>
           </DeliveryStatus>
-        </Texts>
+        </CommentColumn>
         {isRefused && (
           <Touchable
             accessibilityRole="button"
@@ -126,15 +128,8 @@ function Content({ item, highlight, onDelete }: Pick<CommentItemProps, 'item' | 
 }
 
 const CommentRow = styled(Row)<{ highlighted?: boolean }>((theme, { highlighted }) => ({
-  paddingHorizontal: spacing(2),
-  paddingVertical: spacing(1.5),
+  padding: spacing(2),
   backgroundColor: highlighted ? theme.rowHighlighted : theme.cardBackground,
 }));
-const PICTURE_SIZE = 40;
-const Picture = styled(UserAvatar)({
-  width: PICTURE_SIZE,
-  height: PICTURE_SIZE,
-  borderRadius: PICTURE_SIZE / 2,
-});
-const Texts = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1.5) });
-const textStyle = { fontSize: 15, lineHeight: 20 };
+const CommentColumn = styled(View)({ flex: 1, gap: 2, paddingLeft: spacing(1) });
+const textStyle = { fontSize: 14, lineHeight: 18 };

@@ -52,16 +52,17 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
   }
 
   async function remove({ state, ...comment }: ShownComment) {
-    notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
     // A delivered comment stays in the outbox until the server has deleted it: after a refusal it is shown again.
     if (state === 'waiting' || state === 'refused') outbox.remove(comment.id);
     // The server doesn't know a comment that it has refused.
-    if (state === 'refused') return onDelete?.();
-    const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
-    const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
-    if (!(await update(deletion, true, fallbackMessage))) return;
-    if (state === 'delivered') outbox.remove(comment.id);
+    if (state !== 'refused') {
+      const deletion = { ...deletionOf('comments', comment.id), send: () => deleteComment(myId, comment) };
+      const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
+      if (!(await update(deletion, true, fallbackMessage))) return;
+      if (state === 'delivered') outbox.remove(comment.id);
+    }
     onDelete?.();
+    notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
   }
 
   const report = ({ id, userId, authorName }: Comment) =>
