@@ -10,7 +10,7 @@ import { DarkButton, TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { useNavigateToAppStore } from '@/shared/hooks/useNavigateToAppStore';
 import { Icon } from '@/shared/icons/Icon';
-import { ModalCard } from '@/shared/modals/ModalCard';
+import { AlertModal } from '@/shared/modals/AlertModal';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { Title3, Title5 } from '@/shared/typography';
@@ -80,7 +80,7 @@ export function VersionUpdateDialog() {
 
   if (!isCheckable) return null;
   return (
-    <ModalCard
+    <AlertModal
       isOpen={dialog !== 'hidden'}
       waitsForOthers
       label={I18n.t('client.components.versionUpdateDialog.title')}
@@ -114,7 +114,7 @@ export function VersionUpdateDialog() {
           </View>
         </View>
       </InlineAlert>
-    </ModalCard>
+    </AlertModal>
   );
 }
 

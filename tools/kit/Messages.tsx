@@ -5,11 +5,11 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ModalScreen } from '@/shared/components/ModalScreen';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { AlertModal } from '@/shared/modals/AlertModal';
 import { BareModal } from '@/shared/modals/BareModal';
 import { confirm } from '@/shared/modals/confirm';
-import { ModalCard } from '@/shared/modals/ModalCard';
 import { ModalPage } from '@/shared/modals/ModalPage';
-import { ModalSheet } from '@/shared/modals/ModalSheet';
+import { TransparentBackgroundModal } from '@/shared/modals/TransparentBackgroundModal';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
 import { Body } from '@/shared/typography';
@@ -41,15 +41,15 @@ export function Messages() {
   };
   const content = <Body style={{ padding: 24 }}>{text}</Body>;
   const modals = {
-    ModalCard: (
-      <ModalCard label={text} onClose={close}>
+    AlertModal: (
+      <AlertModal label={text} onClose={close}>
         {content}
-      </ModalCard>
+      </AlertModal>
     ),
-    ModalSheet: (
-      <ModalSheet label={text} onClose={close}>
+    TransparentBackgroundModal: (
+      <TransparentBackgroundModal label={text} onPress={close}>
         {content}
-      </ModalSheet>
+      </TransparentBackgroundModal>
     ),
     ModalPage: (
       <ModalPage title="Sunday" onClose={close}>

@@ -1,7 +1,13 @@
+import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { ConsumableType, type PopupCardKeys, PopupRowType } from '@/model/guidance';
 import type { PopupRow } from '@/model/records';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { Popup } from './Popup';
+import { IconTouchArea } from '@/shared/components/touchAreas';
+import { Icon } from '@/shared/icons/Icon';
+import { TransparentBackgroundModal } from '@/shared/modals/TransparentBackgroundModal';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { cardText, PopupActionRow, PopupHeroRow, PopupListRow, PopupTextRow } from './popupRows';
 import { useConsumables } from './useConsumables';
 
@@ -20,6 +26,7 @@ export const ConsumablePopupCard = (props: ConsumablePopupCardProps) => (
 
 function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
   const { consumable, isVisible, closeConsumable } = useConsumables({ loadKey });
+  const { buttonSecondary } = useTheme();
   if (!isVisible || consumable?.type !== ConsumableType.POPUPCARD) return null;
 
   const rows = consumable.data?.rows ?? [];
@@ -45,11 +52,21 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
   };
   const textRow = rows.find((row) => row.type === PopupRowType.TEXT);
   return (
-    <Popup
+    <TransparentBackgroundModal
+      waitsForOthers
       label={textRow ? cardText(loadKey, 'textRow.title', textRow.title) : 'Brumo'}
-      onClose={closeConsumable}
+      onPress={closeConsumable}
     >
+      <CloseButton
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.components.composeButton.close')}
+        onPress={closeConsumable}
+      >
+        <Icon name={IconNames.X} size={36} color={buttonSecondary} />
+      </CloseButton>
       {rows.map(renderRow)}
-    </Popup>
+    </TransparentBackgroundModal>
   );
 }
+
+const CloseButton = styled(IconTouchArea)({ alignSelf: 'flex-end' });

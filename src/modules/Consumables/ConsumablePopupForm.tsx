@@ -1,16 +1,21 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
+import { IconNames } from '@/model/drawings';
 import { ConsumableType } from '@/model/guidance';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
+import { IconTouchArea } from '@/shared/components/touchAreas';
 import { useTimeout } from '@/shared/hooks/useTimeout';
+import { Icon } from '@/shared/icons/Icon';
+import { TransparentBackgroundModal } from '@/shared/modals/TransparentBackgroundModal';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Popup } from './Popup';
+import { colors } from '@/shared/theme/colors';
+import { styled } from '@/shared/theme/styled';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { useConsumableByType } from './useConsumables';
 
 /** How long the survey's thank-you message stays. */
@@ -53,7 +58,6 @@ interface FormProps {
 
 function Form({ url, consumableKey, onClose, onMissing }: FormProps) {
   const { location } = useMyProfile();
-  const { background } = useTheme();
   const { width, height } = useWindowDimensions();
   const [isLoaded, setLoaded] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
@@ -73,23 +77,49 @@ function Form({ url, consumableKey, onClose, onMissing }: FormProps) {
   }
 
   return (
-    <Popup
+    <TransparentBackgroundModal
+      waitsForOthers
+      isScrollable={false}
       label={I18n.t('client.moreTab.feedbackScreen.title')}
-      onClose={dismiss}
-      style={{ width: 0.95 * width, maxWidth: 560, backgroundColor: background }}
-      page={
-        <View style={{ height: 0.7 * height, flexShrink: 1 }}>
-          <TypeformEmbed
-            url={url}
-            options={{ hideFooter: true, hideHeaders: true }}
-            params={{ location: location?.humanized }}
-            onLoad={() => setLoaded(true)}
-            onSubmit={submit}
-            onMissing={onMissing}
-          />
-          {!isLoaded && <ThemedActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
-        </View>
-      }
-    />
+      onPress={dismiss}
+      internalWrapperStyle={{ width: 0.95 * width, paddingBottom: 0 }}
+    >
+      <Corner
+        accessibilityRole="button"
+        accessibilityLabel={I18n.t('client.components.composeButton.close')}
+        onPress={dismiss}
+      >
+        <Disc>
+          <Icon name={IconNames.X} size={MARK_SIZE} color={colors.white} />
+        </Disc>
+      </Corner>
+      <View style={{ height: 0.7 * height, flexShrink: 1 }}>
+        <TypeformEmbed
+          url={url}
+          options={{ hideFooter: true, hideHeaders: true }}
+          params={{ location: location?.humanized }}
+          onLoad={() => setLoaded(true)}
+          onSubmit={submit}
+          onMissing={onMissing}
+        />
+        {!isLoaded && <Spinner size="large" />}
+      </View>
+    </TransparentBackgroundModal>
   );
 }
+
+const MARK_SIZE = 36;
+/** The touch area is larger than the mark, which is 5 points from the card's edges. */
+const Corner = styled(IconTouchArea)({ position: 'absolute', zIndex: 1, top: 1, right: 1 });
+/** Keeps the close button readable on any survey. */
+const Disc = styled(View)({
+  borderRadius: MARK_SIZE / 2,
+  backgroundColor: withAlpha(colors.black, 60),
+});
+const Spinner = styled(ThemedActivityIndicator)({
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  top: '50%',
+  marginTop: -50,
+});

@@ -8,14 +8,14 @@ import type { PopupRow } from '@/model/records';
 import type { SignedInRoutes } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { RowTransparent } from '@/shared/components/layout';
 import { Icon } from '@/shared/icons/Icon';
 import { imageFactory } from '@/shared/icons/imageFactory';
+import { TransparentRow } from '@/shared/modals/TransparentBackgroundModal';
 import { parseDestination } from '@/shared/navigation/destinations';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Body, BodySmall, Title3 } from '@/shared/typography';
+import { Body, Title3 } from '@/shared/typography';
 
 type RowOf<Type extends PopupRowType> = Omit<Extract<PopupRow, { type: Type }>, 'type'>;
 
@@ -34,14 +34,12 @@ export function PopupHeroRow({ backgroundImage }: RowOf<PopupRowType.HERO>) {
 
 export function PopupTextRow({ loadKey, title, body }: CardProps & RowOf<PopupRowType.TEXT>) {
   return (
-    <Texts>
-      <Title3 accessibilityRole="header" align="center">
+    <>
+      <Title accessibilityRole="header" align="center">
         {cardText(loadKey, 'textRow.title', title)}
-      </Title3>
-      <Body align="center" mb={0}>
-        {cardText(loadKey, 'textRow.body', body)}
-      </Body>
-    </Texts>
+      </Title>
+      <Text align="center">{cardText(loadKey, 'textRow.body', body)}</Text>
+    </>
   );
 }
 
@@ -60,9 +58,7 @@ export function FeatureIcon({ icon, description }: { icon: IconNames; descriptio
   return (
     <Feature>
       <Icon name={icon} size={64} color={textButtonSecondary} />
-      <BodySmall align="center" mb={0} maxFontSizeMultiplier={LIST_TEXT_LIMIT}>
-        {description}
-      </BodySmall>
+      <Body align="center">{description}</Body>
     </Feature>
   );
 }
@@ -101,21 +97,17 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   );
 }
 
-const Texts = styled(View)({ gap: spacing(1), padding: spacing(2) });
-const Features = styled(RowTransparent)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
-/** Limits the text size: "Benachrichtigungen" and two other labels have to fit side by side on a small phone. */
-const LIST_TEXT_LIMIT = 1.1;
-/** Long words get more width than short ones. */
-const Feature = styled(View)({
-  flexGrow: 1,
-  flexShrink: 1,
-  alignItems: 'center',
-  paddingHorizontal: spacing(0.25),
+const Title = styled(Title3)({ margin: spacing(2) });
+const Text = styled(Body)({ marginHorizontal: spacing(2) });
+const Features = styled(TransparentRow)({
+  flexWrap: 'wrap',
+  justifyContent: 'space-evenly',
+  padding: spacing(2),
 });
-const Actions = styled(RowTransparent)({
+const Feature = styled(View)({ alignItems: 'center', marginHorizontal: spacing(1) });
+const Actions = styled(TransparentRow)({
   flexWrap: 'wrap',
   justifyContent: 'center',
   gap: spacing(1),
-  paddingHorizontal: spacing(2),
-  paddingBottom: spacing(2),
+  padding: spacing(2),
 });

@@ -13,7 +13,11 @@ import { Checkbox } from '@/shared/forms/Checkbox';
 import { Input } from '@/shared/forms/Input';
 import { RadioGroup } from '@/shared/forms/RadioGroup';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
-import { ModalCard } from '@/shared/modals/ModalCard';
+import {
+  Divider,
+  TransparentBackgroundModal,
+  TransparentRow,
+} from '@/shared/modals/TransparentBackgroundModal';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -79,20 +83,19 @@ function ReportCard({ navigation, route }: ScreenProps) {
   }
 
   return (
-    <ModalCard
+    <TransparentBackgroundModal
       label={I18n.t('client.components.reportModal.title')}
-      onClose={navigation.goBack}
-      header={
-        <Header>
-          <BackButton />
-          <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>
-        </Header>
-      }
+      onPress={navigation.goBack}
     >
+      <Header>
+        <BackButton />
+        <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>
+      </Header>
       <Form>
         {reasons && (
-          <View>
-            <Body>{I18n.t('client.components.reportModal.subTitle')}</Body>
+          <>
+            <Body mb={0}>{I18n.t('client.components.reportModal.subTitle')}</Body>
+            <Divider />
             <RadioGroup
               items={[...reasons.values()].map(({ key, description = key }) => ({
                 value: key,
@@ -104,7 +107,8 @@ function ReportCard({ navigation, route }: ScreenProps) {
               selected={reason}
               onChange={(chosen) => change({ reason: chosen })}
             />
-          </View>
+            <Divider />
+          </>
         )}
         <Input
           multiline
@@ -114,30 +118,26 @@ function ReportCard({ navigation, route }: ScreenProps) {
           value={message}
           onChangeText={(text) => change({ message: text })}
         />
+        <Divider />
         {canBlock && (
-          <Checkbox checked={isBlocking} onPress={() => change({ isBlocking: !isBlocking })}>
-            {I18n.t('client.components.reportModal.block')}
-          </Checkbox>
+          <>
+            <Checkbox checked={isBlocking} onPress={() => change({ isBlocking: !isBlocking })}>
+              {I18n.t('client.components.reportModal.block')}
+            </Checkbox>
+            <Divider />
+          </>
         )}
-        <Footer>
-          <PrimaryButton
-            size="md"
-            title={I18n.t('client.components.reportModal.sendBtn')}
-            disabled={reasons !== null && !reason}
-            onPress={send}
-          />
-        </Footer>
+        <PrimaryButton
+          size="md"
+          title={I18n.t('client.components.reportModal.sendBtn')}
+          disabled={reasons !== null && !reason}
+          onPress={send}
+        />
       </Form>
-    </ModalCard>
+    </TransparentBackgroundModal>
   );
 }
 
-const Header = styled(View)((theme) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  borderBottomWidth: theme.borderWidth,
-  borderColor: theme.textLowContrast,
-}));
+const Header = styled(TransparentRow)({ alignItems: 'center' });
 const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: spacing(7) });
-const Form = styled(View)({ padding: spacing(2), gap: spacing(2) });
-const Footer = styled(View)({ alignItems: 'center' });
+const Form = styled(View)({ paddingHorizontal: spacing(2) });

@@ -21,10 +21,11 @@ const MARGIN = 16;
 
 /** The frame of every modal: position, animation, focus and Back button. */
 export function ModalFrame(props: ModalFrameProps) {
-  const { label, shape, isSeeThrough = false, isInFront, isClosing, onPressOutside, children } = props;
-  const moveMs = props.isInstant ? 0 : MOVE_MS;
+  const { label, shape, backdropColor, isSeeThrough = false, isInFront, isClosing } = props;
+  const { onPressOutside, children } = props;
+  const moveMs = props.isInstant || shape === 'menu' ? 0 : MOVE_MS;
   const frame = useRef<View>(null);
-  const [progress] = useState(() => new Animated.Value(props.isInstant ? 1 : 0));
+  const [progress] = useState(() => new Animated.Value(moveMs ? 0 : 1));
   const { top, bottom } = useSafeAreaInsets();
 
   const close = useEffectEvent(props.onClose);
@@ -59,11 +60,10 @@ export function ModalFrame(props: ModalFrameProps) {
     page: undefined,
   }[shape];
   const motion = {
-    card: { translateY: slideFrom(24) },
-    sheet: { translateY: slideFrom(240) },
-    // A menu animates its entries itself.
-    menu: { translateY: 0 },
-    page: { translateX: slideFrom(48) },
+    card: [],
+    sheet: [{ translateY: slideFrom(240) }],
+    menu: [],
+    page: [{ translateX: slideFrom(48) }],
   }[shape];
 
   return (
@@ -80,7 +80,12 @@ export function ModalFrame(props: ModalFrameProps) {
       {shape !== 'page' && (
         <Animated.View
           testID="modal-backdrop"
-          style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}
+          style={[
+            StyleSheet.absoluteFill,
+            shape !== 'menu' && styles.backdrop,
+            backdropColor !== undefined && { backgroundColor: backdropColor },
+            { opacity: progress },
+          ]}
           onStartShouldSetResponder={() => true}
           onResponderRelease={onPressOutside}
         />
@@ -88,7 +93,7 @@ export function ModalFrame(props: ModalFrameProps) {
       <KeyboardAvoidingView pointerEvents="box-none" style={styles.fill}>
         <Animated.View
           pointerEvents="box-none"
-          style={[styles.fill, position, { opacity: progress, transform: [motion] }]}
+          style={[styles.fill, position, { opacity: progress, transform: motion }]}
         >
           {children}
         </Animated.View>

@@ -5,10 +5,12 @@ export interface ModalProps {
   /** For screen readers. */
   label: string;
   /**
-   * A card in the centre, a sheet at the bottom or a menu that positions itself, each over the dimmed screen;
-   * or a full page.
+   * A card in the centre or a sheet at the bottom, each over the dimmed screen; a menu, which positions and moves itself
+   * and dims the screen as it likes; or a full page.
    */
   shape: 'card' | 'sheet' | 'menu' | 'page';
+  /** The veil over the screen. By default it is black at 50 %, and a menu has none. */
+  backdropColor?: string;
   /** Called on Escape and on the Back button. */
   onClose: () => void;
   /** Called on a tap outside. Without it such a tap does nothing. Not for pages. */

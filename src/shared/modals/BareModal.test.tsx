@@ -4,13 +4,13 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { renderInApp } from '../../../test/render';
 import { withModals } from '../../../test/withModals';
-import { ModalCard } from './ModalCard';
+import { AlertModal } from './AlertModal';
 
 const Stack = createNativeStackNavigator();
 const Garage = () => (
-  <ModalCard label="Fuel" onClose={() => {}}>
+  <AlertModal label="Fuel" onClose={() => {}}>
     <Text>The tank is empty</Text>
-  </ModalCard>
+  </AlertModal>
 );
 const Ride = () => <Text>Off we go</Text>;
 

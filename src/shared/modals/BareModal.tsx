@@ -10,7 +10,7 @@ export interface BareModalProps extends ModalProps {
 }
 
 /**
- * The base of `ModalCard`, `ModalSheet` and `ModalPage`: a modal without a background. It is visible only while its
+ * The base of `AlertModal`, `TransparentBackgroundModal` and `ModalPage`: a modal without a background. It is visible only while its
  * screen is focused. Its children are rendered above the screen, not inside it. They get the screen's theme and
  * navigation, but a feature's own context providers have to be inside the modal.
  */

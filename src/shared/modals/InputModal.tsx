@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
-import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
+import { InlineActionButton, TextButton } from '@/shared/components/buttons';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Input, type InputProps } from '@/shared/forms/Input';
 import type { LengthBounds } from '@/shared/forms/validators';
@@ -9,7 +9,7 @@ import { toYearsRiding } from '@/shared/profile/yearsRiding';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
-import { ModalCard } from './ModalCard';
+import { AlertModal } from './AlertModal';
 
 interface InputModalProps<Edited extends object>
   extends Omit<InputProps, 'value' | 'onChangeText' | 'validator' | 'validatorParams' | 'onValidityChange'> {
@@ -30,9 +30,9 @@ interface InputModalProps<Edited extends object>
 export function InputModal<Edited extends object>({ visible, ...editor }: InputModalProps<Edited>) {
   const { label, propertyKey, setVisible } = editor;
   return (
-    <ModalCard isOpen={visible} label={label} onClose={() => setVisible(false)}>
+    <AlertModal isOpen={visible} label={label} onClose={() => setVisible(false)}>
       <Editor key={propertyKey} {...editor} />
-    </ModalCard>
+    </AlertModal>
   );
 }
 
@@ -94,11 +94,7 @@ function Editor<Edited extends object>({
           <ThemedActivityIndicator />
         ) : (
           <>
-            <TextButtonSecondary
-              size="sm"
-              title={I18n.t('client.profileV2.editModal.cancel')}
-              onPress={close}
-            />
+            <TextButton size="sm" title={I18n.t('client.profileV2.editModal.cancel')} onPress={close} />
             <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
           </>
         )}

@@ -1,7 +1,8 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
-import { ModalSheet } from '@/shared/modals/ModalSheet';
-import { CloseButton } from '@/shared/navigation/CloseButton';
+import { ModalScreen } from '@/shared/components/ModalScreen';
+import { BareModal } from '@/shared/modals/BareModal';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
@@ -15,20 +16,24 @@ const texts = 'client.clubs.addEditClubScreen.form';
 
 /** Explains what makes a club private or public. */
 export const PrivacyModal = ({ visible, onRequestClose }: Props) => (
-  <ModalSheet isOpen={visible} label={I18n.t(`${texts}.isPrivate.title`)} onClose={onRequestClose}>
-    <Page>
-      <Corner>
-        <CloseButton onPress={onRequestClose} />
-      </Corner>
-      {(['isPrivate', 'isPublic'] as const).map((kind) => (
-        <View key={kind}>
-          <Title4 role="heading">{I18n.t(`${texts}.${kind}.title`)}</Title4>
-          <Body mb={0}>{I18n.t(`${texts}.${kind}.description`)}</Body>
-        </View>
-      ))}
-    </Page>
-  </ModalSheet>
+  <BareModal
+    isOpen={visible}
+    shape="page"
+    label={I18n.t(`${texts}.isPrivate.title`)}
+    onClose={onRequestClose}
+  >
+    <ModalScreen onClose={onRequestClose}>
+      <Sections>
+        {(['isPrivate', 'isPublic'] as const).map((kind) => (
+          <View key={kind}>
+            <Title4 role="heading">{I18n.t(`${texts}.${kind}.title`)}</Title4>
+            <Body mb={0}>{I18n.t(`${texts}.${kind}.description`)}</Body>
+          </View>
+        ))}
+      </Sections>
+    </ModalScreen>
+  </BareModal>
 );
 
-const Page = styled(View)({ gap: spacing(2), padding: spacing(3) });
-const Corner = styled(View)({ position: 'absolute', top: spacing(1), right: spacing(1), zIndex: 1 });
+/** Begins below the close button. */
+const Sections = styled(ScrollView)({ marginTop: NAVIGATION_HEADER_HEIGHT, paddingHorizontal: spacing(2) });

@@ -6,7 +6,7 @@ import { DateTimePicker } from '@/platform/DateTimePicker';
 import { withinRange } from '@/platform/dateTimeRange';
 import { InlineActionButton, TextButtonSecondary } from '@/shared/components/buttons';
 import { TouchArea } from '@/shared/components/touchAreas';
-import { ModalCard } from '@/shared/modals/ModalCard';
+import { AlertModal } from '@/shared/modals/AlertModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
@@ -39,7 +39,7 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
   const isDark = useIsDarkMode();
   const theme = useTheme();
   return (
-    <ModalCard label={label} onClose={() => onClose()}>
+    <AlertModal label={label} onClose={() => onClose()}>
       <Content>
         <Tabs accessibilityRole="tablist">
           {modes.map((tab) => {
@@ -81,7 +81,7 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
           />
         </Buttons>
       </Content>
-    </ModalCard>
+    </AlertModal>
   );
 }
 

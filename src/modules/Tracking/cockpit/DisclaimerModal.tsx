@@ -3,7 +3,7 @@ import { IconNames } from '@/model/drawings';
 import { DarkButton, TextButton } from '@/shared/components/buttons';
 import { InlineAlert } from '@/shared/components/InlineAlert';
 import { Icon } from '@/shared/icons/Icon';
-import { ModalCard } from '@/shared/modals/ModalCard';
+import { AlertModal } from '@/shared/modals/AlertModal';
 import { colors } from '@/shared/theme/colors';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { Buttons } from './preRideLayout';
@@ -20,7 +20,7 @@ interface DisclaimerModalProps {
 export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerModalProps) {
   const title = I18n.t(`${texts}.title`);
   return (
-    <ModalCard
+    <AlertModal
       isOpen={isVisible}
       label={title}
       onClose={onCancel}
@@ -39,6 +39,6 @@ export function DisclaimerModal({ isVisible, onConfirm, onCancel }: DisclaimerMo
         <Title2 textTransform="uppercase">{title}</Title2>
         <BodyLarge align="center">{I18n.t(`${texts}.message`)}</BodyLarge>
       </InlineAlert>
-    </ModalCard>
+    </AlertModal>
   );
 }
