@@ -127,12 +127,14 @@ function ReportCard({ navigation, route }: ScreenProps) {
             <Divider />
           </>
         )}
-        <PrimaryButton
-          size="md"
-          title={I18n.t('client.components.reportModal.sendBtn')}
-          disabled={reasons !== null && !reason}
-          onPress={send}
-        />
+        <Footer>
+          <PrimaryButton
+            size="md"
+            title={I18n.t('client.components.reportModal.sendBtn')}
+            disabled={reasons !== null && !reason}
+            onPress={send}
+          />
+        </Footer>
       </Form>
     </TransparentBackgroundModal>
   );
@@ -141,3 +143,4 @@ function ReportCard({ navigation, route }: ScreenProps) {
 const Header = styled(TransparentRow)({ alignItems: 'center' });
 const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: spacing(7) });
 const Form = styled(View)({ paddingHorizontal: spacing(2) });
+const Footer = styled(View)({ alignItems: 'center' });

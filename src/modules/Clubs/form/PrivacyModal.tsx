@@ -25,10 +25,10 @@ export const PrivacyModal = ({ visible, onRequestClose }: Props) => (
     <ModalScreen onClose={onRequestClose}>
       <Sections>
         {(['isPrivate', 'isPublic'] as const).map((kind) => (
-          <View key={kind}>
+          <Section key={kind}>
             <Title4 role="heading">{I18n.t(`${texts}.${kind}.title`)}</Title4>
             <Body mb={0}>{I18n.t(`${texts}.${kind}.description`)}</Body>
-          </View>
+          </Section>
         ))}
       </Sections>
     </ModalScreen>
@@ -37,3 +37,4 @@ export const PrivacyModal = ({ visible, onRequestClose }: Props) => (
 
 /** Begins below the close button. */
 const Sections = styled(ScrollView)({ marginTop: NAVIGATION_HEADER_HEIGHT, paddingHorizontal: spacing(2) });
+const Section = styled(View)({ marginBottom: spacing(2) });
