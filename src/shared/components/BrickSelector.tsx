@@ -79,10 +79,10 @@ function Brick({ label, isSelected, onPress, onRemove, preview }: BrickProps) {
       {...pressedBySpace(onPress)}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: isSelected ? colors.blue3 : background, opacity: pressed ? 0.7 : 1 },
+        { backgroundColor: isSelected ? colors.blue2 : background, opacity: pressed ? 0.7 : 1 },
       ]}
     >
-      <Title4 textTransform="uppercase" color={isSelected ? 'white' : 'gray'}>
+      <Title4 textTransform="uppercase" color={isSelected ? 'nearWhite' : 'gray'}>
         {label}
       </Title4>
     </Pressable>
@@ -102,7 +102,13 @@ function Brick({ label, isSelected, onPress, onRemove, preview }: BrickProps) {
     </UnderRow>
   );
   return (
-    <SwipeRow actions={remove} width={REMOVE_WIDTH} preview={preview} style={styles.brick}>
+    <SwipeRow
+      actions={remove}
+      width={REMOVE_WIDTH}
+      preview={preview}
+      style={[styles.brick, styles.removable]}
+      openStyle={styles.open}
+    >
       {button}
     </SwipeRow>
   );
@@ -114,5 +120,9 @@ const styles = StyleSheet.create({
   container: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing(2) },
   // Long labels wrap.
   brick: { flexShrink: 1, margin: spacing(0.5) },
+  // An open brick lies over the one before it. Its label would be cut off otherwise.
+  removable: { overflow: 'visible' },
+  // As wide as the closed one, or the bricks after it would move.
+  open: { borderLeftWidth: 1, borderLeftColor: colors.red2, marginRight: -1 },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(1.25) },
 });

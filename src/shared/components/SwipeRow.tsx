@@ -29,6 +29,8 @@ interface SwipeRowProps {
   /** Briefly opens the row once, to show that it can be swiped. */
   preview?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** The style of the moved part while the row is open. */
+  openStyle?: StyleProp<ViewStyle>;
 }
 
 /** Closes the row around it, at once or after some milliseconds. */
@@ -41,7 +43,16 @@ let openRow: SwipeRowHandle | undefined;
  * A row that reveals its actions when it is swiped. For keyboards and screen readers the actions follow the row, and it
  * opens when they get the focus.
  */
-export function SwipeRow({ ref, children, actions, width, onOpen, preview = false, style }: SwipeRowProps) {
+export function SwipeRow({
+  ref,
+  children,
+  actions,
+  width,
+  onOpen,
+  preview = false,
+  style,
+  openStyle,
+}: SwipeRowProps) {
   const { deepBackground } = useTheme();
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
@@ -87,7 +98,12 @@ export function SwipeRow({ ref, children, actions, width, onOpen, preview = fals
 
   return (
     <View style={[styles.row, style]}>
-      <Animated.View style={{ backgroundColor: deepBackground, transform: [{ translateX: offset }] }}>
+      <Animated.View
+        style={[
+          { backgroundColor: deepBackground, transform: [{ translateX: offset }] },
+          isOpen && openStyle,
+        ]}
+      >
         <HorizontalDrag
           isLeftOnly={!isOpen}
           onDrag={(distance) => offset.setValue(limitOffset(distance))}

@@ -48,7 +48,7 @@ export function DismissableCallout({ locationKey = 'search' }: { locationKey?: s
       <Corner>
         <IconButton
           icon={IconNames.X}
-          variant="nakedSubtle"
+          variant="naked"
           accessibilityLabel={I18n.t('client.components.composeButton.close')}
           onPress={dismiss}
         />

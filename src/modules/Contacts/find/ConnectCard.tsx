@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { IconNames } from '@/model/drawings';
 import { ThemedScrollView } from '@/shared/components/themedContainers';
-import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge, Title3 } from '@/shared/typography';
 
 interface Props {
@@ -19,7 +16,6 @@ interface Props {
 export const ConnectCard = ({ title, text, children }: Props) => (
   <ThemedScrollView contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
     <Card>
-      <Icon name={IconNames.Club} size={72} color={useTheme().buttonSecondary} />
       <Title3 role="heading" align="center" textTransform="uppercase">
         {title}
       </Title3>

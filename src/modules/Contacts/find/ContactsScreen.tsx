@@ -6,13 +6,14 @@ import { I18n } from '@/localization';
 import { ContactType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
-import { indexOfTab } from '@/shared/components/StyledTabBar';
+import { indexOfTab, StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { useContactSources } from '../useContactSources';
 import { Device } from './Device';
 import { Facebook } from './Facebook';
@@ -26,17 +27,19 @@ export function ContactsScreen({ route, navigation }: NativeStackScreenProps<Sig
   const tabs = useContactSources().map((key) => ({ key, title: titles[key] }));
   const [index, setIndex] = useState(() => indexOfTab(tabs, route.params?.tab));
 
+  const tabWidth = useWindowBreadth() / 2;
+
+  if (tabs.length === 0) return <ThemedBackground />;
   return (
     <ThemedBackground>
-      {tabs.length > 0 && (
-        <SwipingTabs
-          tabs={tabs}
-          index={index}
-          onIndexChange={setIndex}
-          isSwipeable={false}
-          renderPage={(key) => (key === ContactType.Device ? <Device /> : <Facebook />)}
-        />
-      )}
+      <SwipingTabs
+        tabs={tabs}
+        index={index}
+        onIndexChange={setIndex}
+        isSwipeable={false}
+        renderPage={(key) => (key === ContactType.Device ? <Device /> : <Facebook />)}
+        renderTabBar={(bar) => <StyledTabBar {...bar} width={tabWidth} />}
+      />
       <Corner>
         <ComposeButton
           name={ComposeButtonKeys.INVITE}

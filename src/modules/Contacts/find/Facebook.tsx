@@ -52,7 +52,8 @@ export function Facebook() {
   async function search(token: FacebookToken): Promise<void> {
     // The friends were already searched since the application started.
     if (store.getState().contacts.lastSavedFacebookContacts) return setState('connected');
-    setState('searching');
+    // With a token from an earlier login, the tab goes on loading until the friends have been found.
+    setState((current) => (current === 'loading' ? current : 'searching'));
     setFailedToken(undefined);
     notificationBar.clearError();
     contactsEvent.facebookSave().send();

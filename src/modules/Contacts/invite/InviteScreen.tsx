@@ -17,6 +17,7 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { BodyLarge, Title2 } from '@/shared/typography';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { generateInviteLink } from './generateInviteLink';
 
 const texts = 'client.referrals';
@@ -25,6 +26,7 @@ const texts = 'client.referrals';
 export function InviteScreen({ route, navigation }: NativeStackScreenProps<SignedInParams, 'Invite'>) {
   const me = useMyProfile();
   const theme = useTheme();
+  const breadth = useWindowBreadth();
 
   const [invite, isBusy] = useAsyncTask(
     async () => {
@@ -44,10 +46,10 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
 
   return (
     <ModalScreen onClose={navigation.goBack} closeBtnFill={colors.white}>
-      <Scene>
+      <Scene style={{ width: breadth, height: breadth }}>
         <Picture source={require('../../../../assets/onboarding/map.webp')} style={{ flex: 1 }} />
         <LinearGradient colors={[withAlpha(theme.deepBackground, 0), theme.deepBackground]} style={fade} />
-        <Pin>
+        <Pin style={{ top: 0.3 * breadth }}>
           <AvatarPin profile={me} width={150} />
         </Pin>
       </Scene>
@@ -68,15 +70,7 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   );
 }
 
-/** The picture fills the space that the texts leave. */
-const Scene = styled(View)({ flexShrink: 1, flexGrow: 1, flexBasis: 0 });
+const Scene = styled(View)({ alignSelf: 'center' });
 const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
-const Pin = styled(View)({
-  position: 'absolute',
-  top: 0,
-  bottom: 0,
-  width: '100%',
-  alignItems: 'center',
-  justifyContent: 'center',
-});
+const Pin = styled(View)({ position: 'absolute', width: '100%', alignItems: 'center' });
 const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(5) });
