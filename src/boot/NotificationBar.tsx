@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, View } from 'react-native';
+import { Animated, Easing, Pressable } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { animate } from '@/platform/motion';
@@ -9,10 +9,8 @@ import { Row } from '@/shared/components/layout';
 import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { ProgressBar } from '@/shared/notificationBar/ProgressBar';
 import { readingTime } from '@/shared/readingTime';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, BodySmall } from '@/shared/typography';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators, type NotificationBarState } from '@/store/notificationBar/notificationBarSlice';
@@ -103,15 +101,13 @@ function Content({
     );
   }
   return (
-    <Row transparent alignItems="center" style={{ gap: spacing(1) }}>
-      {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
-      <Upload>
-        <NotificationBarText>{label}</NotificationBarText>
-        <Row transparent>
-          <ProgressBar progress={progress} label={label} />
-        </Row>
-      </Upload>
-    </Row>
+    <>
+      <NotificationBarText>{label}</NotificationBarText>
+      <Row transparent alignItems="center" style={{ marginTop: spacing(1) }}>
+        {thumbnail ? <Thumbnail source={{ uri: thumbnail }} /> : null}
+        <ProgressBar progress={progress} label={label} />
+      </Row>
+    </>
   );
 }
 
@@ -131,12 +127,8 @@ const Card = styled(Pressable)<{ isSuccess: boolean }>((theme, { isSuccess }) =>
   maxWidth: 560,
   paddingVertical: spacing(2),
   paddingHorizontal: spacing(1),
-  borderRadius: spacing(1),
-  // On a dark page the dark bar needs an edge.
-  borderWidth: theme.borderWidth,
-  borderColor: withAlpha(colors.white, 25),
+  borderRadius: 5,
   backgroundColor: isSuccess ? theme.success : theme.notificationBar,
-  boxShadow: [{ offsetX: 0, offsetY: 3, blurRadius: 10, color: withAlpha(colors.black, 30) }],
 }));
 
 const NotificationBarText = styled(Body)((theme) => ({
@@ -146,10 +138,9 @@ const NotificationBarText = styled(Body)((theme) => ({
 }));
 
 const NotificationBarSubtext = styled(BodySmall)((theme) => ({
-  color: theme.textNegativeHighContrast,
+  color: theme.textNegative,
   textAlign: 'center',
   marginBottom: 0,
 }));
 
-const Upload = styled(View)({ flex: 1, gap: spacing(1) });
-const Thumbnail = styled(Picture)({ width: 36, height: 36, borderRadius: 5 });
+const Thumbnail = styled(Picture)({ width: 25, height: 25, marginRight: 4, borderRadius: 5 });

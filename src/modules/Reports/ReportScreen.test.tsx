@@ -74,7 +74,9 @@ test.each<[Reportable, string | undefined, string | undefined]>([
     ...{ entityType, reportedId: 'thing', reportedUserId: profileId },
     ...{ userId: rider, reason: 'spam', userMessage: 'Ads' },
   });
-  expect(block.mock.calls).toEqual(blocked ? [[{ sink: blocked, username: 'Bert' }]] : []);
+  expect(block.mock.calls).toEqual(
+    blocked ? [[{ sink: blocked, username: 'Bert' }, { position: 'bottom' }]] : [],
+  );
 });
 
 test('a report can be sent although the reasons failed to load; after a lost response it is restored, even by a restart, and filed once', async () => {

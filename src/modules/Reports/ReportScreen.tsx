@@ -72,8 +72,8 @@ function ReportCard({ navigation, route }: ScreenProps) {
       return;
     }
     // Not before: blocking hides the reported content, and a failed report could not be retried. `block` shows its own
-    // result.
-    if (isBlocking && canBlock && rider) void block({ sink: rider, username });
+    // result, at the bottom, because the alert below is in the middle.
+    if (isBlocking && canBlock && rider) void block({ sink: rider, username }, { position: 'bottom' });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
     showAlert({
       title: I18n.t('client.components.reportModal.sentReport.title'),

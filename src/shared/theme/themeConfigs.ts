@@ -110,8 +110,8 @@ const light: ThemeConfig = {
 
 /**
  * For the same contrast, also on cards and highlighted rows, `headerText`, `textLowContrast`, `textButtonPrimary`,
- * `textButtonSecondary` and `hashtagText` are lighter here. `success` and `notificationBar` are darker, since white text
- * lies on them.
+ * `textButtonSecondary`, `textNegative` and `hashtagText` are lighter here. `success` and `notificationBar` are darker,
+ * since white text lies on them.
  */
 const dark: ThemeConfig = {
   deepBackground: colors.bgDark,
@@ -131,7 +131,7 @@ const dark: ThemeConfig = {
   textLowContrast: colors.gray4,
   textFaint: colors.gray8,
   textHighlight: colors.gray8,
-  textNegative: colors.lightGray,
+  textNegative: colors.white,
   textNegativeHighContrast: colors.white,
   textWarning: colors.orange1,
   textHint: colors.blue1,

@@ -11,6 +11,7 @@ import type { Block, ProfileSummary } from '@/model/records';
 import { showAlert } from '@/platform/alerts';
 import { useOutbox } from '@/shared/hooks/useOutbox';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import type { ToastOptions } from '@/shared/toasts/toasts';
 import { useToast } from '@/shared/toasts/useToast';
 import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
 import { useAppStore } from '@/store/hooks';
@@ -28,8 +29,14 @@ export interface BlockedProfiles {
   /** The riders who have blocked me. */
   readonly blockedYou: readonly ProfileSummary[];
   readonly both: readonly ProfileSummary[];
-  /** Blocks a rider optimistically. If the server refuses, that is undone and the rider sees an error. */
-  readonly block: (rider: { readonly sink: string; readonly username: string }) => Promise<void>;
+  /**
+   * Blocks a rider optimistically. If the server refuses, that is undone and the rider sees an error. The options are
+   * those of the message that confirms the block.
+   */
+  readonly block: (
+    rider: { readonly sink: string; readonly username: string },
+    options?: ToastOptions,
+  ) => Promise<void>;
   /** Unblocks the rider with this id. */
   readonly unblock: (sink: string) => Promise<void>;
 }
@@ -95,16 +102,12 @@ export function useBlockedProfiles(
     setOwnChanges((earlier) => withLast(earlier, id, rider));
   const findBlocked = (id: string) => youBlocked.find(({ _id }) => _id === id) ?? null;
 
-  const block: BlockedProfiles['block'] = async ({ sink, username }) => {
+  const block: BlockedProfiles['block'] = async ({ sink, username }, options) => {
     const previous = findBlocked(sink);
     setBlocked(sink, { _id: sink, username });
-    // Shown before the command is sent, because that waits for a connection. At the bottom, because the message after a
-    // report may be in the middle.
-    const success = toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), {
-      position: 'bottom',
-    });
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
+      toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), options);
       // The server has also removed the subscription.
       showConfirmed(store, followUpdate(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
@@ -112,7 +115,6 @@ export function useBlockedProfiles(
       setBlocked(sink, previous);
       if (error instanceof SessionEnded) return;
       logger.error(error);
-      toast.hide(success);
       showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
     }
   };
