@@ -107,7 +107,6 @@ it('saves a ride without a connection at the next start, when there is one', asy
   await page.close();
   await next.context().setOffline(false);
   await next.goto(url);
-  await next.getByText('Saving...').waitFor();
   await next.getByText('Tap to Return').waitFor({ state: 'hidden' });
   const titles = phone.services.tables.posts
     .filter(({ ownerId }) => ownerId === riderId('lena'))

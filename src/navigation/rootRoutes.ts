@@ -11,6 +11,8 @@ import { tabHeader } from './tabs';
 
 /** For screens that draw their own header. They reach to the edges of the phone, and handle the safe area themselves. */
 const ownHeader: NativeStackNavigationOptions = { headerShown: false, contentStyle: undefined };
+/** For forms whose first row has the buttons of a header, and no title. */
+const formHeader: NativeStackNavigationOptions = { headerShown: false };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
 
 /** Every screen of a signed-in rider. */
@@ -27,7 +29,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.activities.pastActivitiesTitle'),
     options: noAnimation,
   },
-  ComposeTracking: { screen: screens.Compose, options: noAnimation },
+  ComposeTracking: { screen: screens.Compose, options: { ...formHeader, ...noAnimation } },
   ActivityMapView: {
     screen: screens.ActivityMapView,
     // Since iOS 26 a swipe anywhere goes back. Here it moves the map, so only one from the edge does.
@@ -151,11 +153,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   EventDetails: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
   // The same page, under the name that mentions use.
   Event: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
-  ComposeEvent: {
-    screen: screens.ComposeEvent,
-    title: (params) =>
-      I18n.t(params?.initData ? 'client.events.actionSheet.edit' : 'client.components.composeButton.event'),
-  },
+  ComposeEvent: { screen: screens.ComposeEvent, options: formHeader },
   EventActivity: {
     screen: screens.EventActivity,
     title: ({ eventTitle }) => eventTitle || I18n.t('client.events.activity.title'),

@@ -15,15 +15,17 @@ interface StatTwoProps {
 
 interface StatLevelTwoProps extends StatTwoProps {
   label: string;
+  /** The figure for screen readers, where it is not just the two parts. */
+  spoken?: string;
   align?: 'center' | 'flex-start' | 'flex-end';
 }
 
 /** A figure of a ride with its label. */
-export const StatLevelTwo = ({ label, align = 'center', ...figure }: StatLevelTwoProps) => (
+export const StatLevelTwo = ({ label, spoken, align = 'center', ...figure }: StatLevelTwoProps) => (
   // Screen readers read label and figure together, with a blank before a unit.
   <Cell
     accessible
-    accessibilityLabel={`${label}: ${figure.stat}${figure.suffix.replace(/^\w/, ' $&')}`}
+    accessibilityLabel={`${label}: ${spoken ?? figure.stat + figure.suffix.replace(/^\w/, ' $&')}`}
     style={{ alignItems: align }}
   >
     <StatLabel disabled={figure.disabled} numberOfLines={1}>

@@ -8,11 +8,13 @@ import { Fields } from './formControls';
 interface Props extends PropsWithChildren {
   /** Disables the form while it is saved: changes made now would be lost. */
   isSaving?: boolean;
+  scrollEnabled?: boolean;
 }
 
 /** A full-screen form that scrolls the focused field above the keyboard. */
-export const FormPage = ({ isSaving = false, children }: Props) => (
+export const FormPage = ({ isSaving = false, scrollEnabled, children }: Props) => (
   <ThemedKeyboardAwareScrollView
+    scrollEnabled={scrollEnabled}
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
     contentContainerStyle={{ paddingBottom: spacing(6), pointerEvents: isSaving ? 'none' : 'auto' }}
@@ -21,12 +23,7 @@ export const FormPage = ({ isSaving = false, children }: Props) => (
   </ThemedKeyboardAwareScrollView>
 );
 
-/** The pictures at the top of a form. They come first because others see them first, too. */
-export const FormPictures = styled(View)((theme) => ({
-  minHeight: 200,
-  paddingTop: spacing(1),
-  paddingBottom: spacing(2),
-  backgroundColor: theme.background,
-}));
-
 export const FormFields = styled(Fields)({ paddingTop: spacing(3), paddingHorizontal: spacing(2) });
+
+/** Pictures among the fields. They are as wide as the page. */
+export const FormPictures = styled(View)({ minHeight: 200, marginHorizontal: -spacing(2) });

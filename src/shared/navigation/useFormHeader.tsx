@@ -6,22 +6,25 @@ import { SaveButton } from './SaveButton';
 
 interface FormHeader {
   title?: string;
-  onClose: () => void;
+  /** Replaces the back button by a close button. */
+  onClose?: () => void;
   /** Without it there is no save button. */
   onSave: (() => void) | undefined;
   /** Whether the form is invalid and can't be saved. */
   isDisabled: boolean;
-  isSaving: boolean;
+  /** Shows "Saving..." in place of the title and the save button. */
+  isSaving?: boolean;
+  /** Instead of "Saving...". */
+  titleSaving?: string;
   /** Of the check mark while the form can't be saved. */
   disabledColor?: string;
-  /** The title while saving, instead of "Saving...". */
-  titleSaving?: string;
 }
 
-/** Sets the screen's header to that of a form, with a close and a save button. */
+/** Sets the screen's header to that of a form, with a save button. */
 export function useFormHeader(header: FormHeader): void {
-  const { title, isDisabled, disabledColor, isSaving, titleSaving } = header;
+  const { title, isDisabled, disabledColor, isSaving = false, titleSaving } = header;
   const canSave = header.onSave !== undefined;
+  const canClose = header.onClose !== undefined;
   const navigation = useNavigation();
   const latest = useLatest(header);
   // Only when an option changes, and not at each keystroke: a new header makes the navigator render all its screens.
@@ -29,7 +32,7 @@ export function useFormHeader(header: FormHeader): void {
     navigation.setOptions({
       // In some languages the title and the saving text don't fit beside each other.
       title: isSaving ? '' : title,
-      headerLeft: () => <CloseButton onPress={() => latest.current.onClose()} />,
+      ...(canClose && { headerLeft: () => <CloseButton onPress={() => latest.current.onClose?.()} /> }),
       headerRight: () =>
         canSave && (
           <SaveButton
@@ -41,5 +44,5 @@ export function useFormHeader(header: FormHeader): void {
           />
         ),
     });
-  }, [navigation, title, canSave, isDisabled, disabledColor, isSaving, titleSaving, latest]);
+  }, [navigation, title, canSave, canClose, isDisabled, disabledColor, isSaving, titleSaving, latest]);
 }

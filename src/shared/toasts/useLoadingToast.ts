@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useToast } from './useToast';
 
-/** Shows a spinner while the screen is loading, for `ms` at most. */
+/** Shows a spinner while the screen is loading, for `ms` at most, which may be `Infinity`. */
 export function useLoadingToast(isLoading: boolean, ms = 2000): void {
   const { showLoading, hide } = useToast();
   const show = useEffectEvent(showLoading);
@@ -9,7 +9,7 @@ export function useLoadingToast(isLoading: boolean, ms = 2000): void {
   useEffect(() => {
     if (!isLoading) return;
     const toast = show();
-    const timer = setTimeout(() => hideOwn(toast), ms);
+    const timer = ms === Number.POSITIVE_INFINITY ? undefined : setTimeout(() => hideOwn(toast), ms);
     return () => {
       clearTimeout(timer);
       hideOwn(toast);

@@ -130,6 +130,15 @@ test.each([
   },
 );
 
+test('the name is asked for when the rider has removed it, and not before', () => {
+  open({ addClub: true });
+  fireEvent(screen.getByLabelText(/^Club Name/), 'blur');
+  expect(screen.queryByText('This field is required')).toBeNull();
+  write('Club Name', 'D');
+  write('Club Name', '');
+  expect(screen.getByText('This field is required')).toBeVisible();
+});
+
 test('an edit with a new banner does not overwrite fields that the rider has not changed', async () => {
   const form = { name: 'Dawn Patrol', isPrivate: true, isListPrivate: true };
   await owner.command(ActionTypes.SAVE_CLUB, form, `club-of-${owner.id}`);

@@ -20,6 +20,7 @@ import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { useToast } from '@/shared/toasts/useToast';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
@@ -72,6 +73,8 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
   });
   const [banner, setBanner] = useState(() => transformToPostableMedia(club?.clubBanner));
   const [isMediaLoading, setMediaLoading] = useState(false);
+  const [isUploading, setUploading] = useState(false);
+  useLoadingToast(isUploading);
 
   // Only the edited fields are sent, as others may have changed the rest since the form was opened.
   const edits = getEdits(form, initial.club);
@@ -88,8 +91,9 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
     if (club || wasTried) await updateClub(user, record);
     const [picture] = form.localMedia;
     if (!picture) return [];
+    setUploading(true);
     try {
-      await uploadImage({ club: record, user }, picture, form.id);
+      await uploadImage({ club: record, user }, picture, form.id).finally(() => setUploading(false));
       return [];
     } catch (error) {
       // The club itself is saved, so only the banner's failure is reported.
@@ -116,26 +120,27 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
 
   return (
     <FormPage isSaving={isSaving}>
-      <FormPictures>
-        <MediaPreviewDefaults
-          defaultMediaType="image"
-          maxItems={1}
-          // A new banner replaces the old one.
-          mediaGallery={form.localMedia.length > 0 ? [] : banner}
-          localMedia={form.localMedia}
-          onMediaChange={setBanner}
-          onLocalMediaChange={(localMedia) => change({ localMedia })}
-          onMediaLoading={setMediaLoading}
-          shape={bannerShape}
-          // The picture is not cropped when picked: the rider chooses the crop in the editor.
-          pickerOptions={{ maxSize: 1600 }}
-        />
-      </FormPictures>
       <FormFields>
         <ClubFields
           club={form.club}
           onChange={(changes) => change((old) => ({ club: { ...old.club, ...changes } }))}
-        />
+        >
+          <FormPictures>
+            <MediaPreviewDefaults
+              defaultMediaType="image"
+              maxItems={1}
+              // A new banner replaces the old one.
+              mediaGallery={form.localMedia.length > 0 ? [] : banner}
+              localMedia={form.localMedia}
+              onMediaChange={setBanner}
+              onLocalMediaChange={(localMedia) => change({ localMedia })}
+              onMediaLoading={setMediaLoading}
+              shape={bannerShape}
+              // The picture is not cropped when picked: the rider chooses the crop in the editor.
+              pickerOptions={{ maxSize: 1600 }}
+            />
+          </FormPictures>
+        </ClubFields>
       </FormFields>
     </FormPage>
   );

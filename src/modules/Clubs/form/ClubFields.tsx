@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
 import { InputLabel } from '@/shared/forms/formControls';
@@ -14,8 +14,9 @@ import { RidingStylesPicker } from './RidingStylesPicker';
 
 const texts = 'client.clubs.addEditClubScreen.form';
 
-/** All fields of a club's form. */
-export function ClubFields({ club, onChange }: ClubFieldsProps) {
+/** All fields of a club's form. The children are its banner. */
+export function ClubFields({ club, onChange, children }: ClubFieldsProps & PropsWithChildren) {
+  const [isNameTouched, setNameTouched] = useState(false);
   const description = useRef<TextInput>(null);
   const textField = (name: 'name' | 'description' | 'rules') => ({
     label: I18n.t(`${texts}.${name}`),
@@ -29,12 +30,19 @@ export function ClubFields({ club, onChange }: ClubFieldsProps) {
       <Input
         {...textField('name')}
         label={`${I18n.t(`${texts}.name`)}*`}
-        validator="required"
+        onChangeText={(name) => {
+          setNameTouched(true);
+          onChange({ name });
+        }}
+        errorMessage={
+          isNameTouched && !club.name ? I18n.t('client.components.formInput.invalidProductField') : undefined
+        }
         enterKeyHint="next"
         submitBehavior="submit"
         onSubmitEditing={() => description.current?.focus()}
       />
       <Input {...textField('description')} ref={description} multiline numberOfLines={4} />
+      {children}
       <View>
         <InputLabel>{I18n.t(`${texts}.location`)}</InputLabel>
         <PlaceInput place={club.location} onChange={(location = noPlace) => onChange({ location })} />

@@ -4,6 +4,7 @@ import { type TextInput, useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
+import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { SubInput } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
@@ -11,8 +12,8 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import { fileNameOf } from '@/shared/media/galleryItems';
+import { FormHeaderRow } from '@/shared/navigation/FormHeaderRow';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
@@ -98,81 +99,83 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
 
   const hasPicture = pictures.length + files.length > 0;
   const isComplete = form.title !== '' && form.location !== null && hasPicture;
-  useFormHeader({
-    title: I18n.t(event ? 'client.events.actionSheet.edit' : 'client.components.composeButton.event'),
-    isDisabled: !isComplete || isMediaLoading,
-    isSaving,
-    titleSaving: I18n.t(`${texts}.${event ? 'editBtnSaving' : 'createBtnSaving'}`),
-    onSave: pressSave,
-    onClose: draft.close,
-  });
-
   const [now] = useState(Date.now);
   const areTimesLocked = event !== undefined && !isOpen(event, now);
   return (
-    <FormPage isSaving={isSaving}>
-      <FormPictures>
-        <MediaPreviewDefaults
-          height={width / 1.5}
-          mediaGallery={pictures}
-          localMedia={files}
-          onRemoveMedia={(item) => change({ removed: [...form.removed, fileNameOf(item)] })}
-          onLocalMediaChange={(localMedia) => {
-            // A removed picture may be uploading already, so its key is kept to remove it from the gallery too.
-            const removedFiles = form.localMedia.filter(
-              ({ key }) => !localMedia.some((file) => file.key === key),
-            );
-            change({ localMedia, removed: [...form.removed, ...removedFiles.map(fileNameOf)] });
-          }}
-          onMediaLoading={setMediaLoading}
-          setFeatured={(item) => change({ cover: item.featured ? '' : fileNameOf(item) })}
-        />
-        {!hasPicture && <SubInput subtext={I18n.t(`${texts}.photoNeeded`)} style={{ textAlign: 'center' }} />}
-      </FormPictures>
-      <FormFields>
-        <Input
-          label={I18n.t(`${texts}.titleLabel`)}
-          value={form.title}
-          onChangeText={(title) => change({ title })}
-          validator="required"
-          enterKeyHint="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => description.current?.focus()}
-        />
-        <Input
-          ref={description}
-          label={I18n.t(`${texts}.descriptionLabel`)}
-          value={form.description}
-          onChangeText={(text) => change({ description: text })}
-          multiline
-          numberOfLines={3}
-        />
-        <EventPlaceField place={form.location} onChange={(place) => change({ location: place })} />
-        <DateTimeField
-          label={I18n.t(`${texts}.startDateLabel`)}
-          value={form.startDate}
-          minimum={nextRoundTime(now)}
-          disabled={areTimesLocked}
-          onChange={(start) => change((old) => moveStart(old, start))}
-        />
-        <DateTimeField
-          label={I18n.t(`${texts}.kickstandsUpLabel`)}
-          value={form.kickstandsUpDate}
-          minimum={form.startDate}
-          errorMessage={errorOf('kickstandsUpDate')}
-          disabled={areTimesLocked}
-          onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
-          onClear={() => change({ kickstandsUpDate: null })}
-        />
-        <DateTimeField
-          label={I18n.t(`${texts}.endDateLabel`)}
-          value={form.endDate}
-          minimum={form.startDate}
-          errorMessage={errorOf('endDate')}
-          disabled={areTimesLocked}
-          onChange={(endDate) => change({ endDate })}
-        />
-      </FormFields>
-    </FormPage>
+    <ThemedBackground>
+      <FormHeaderRow
+        isDisabled={!isComplete || isMediaLoading}
+        isSaving={isSaving}
+        titleSaving={I18n.t(`${texts}.${event ? 'editBtnSaving' : 'createBtnSaving'}`)}
+        onSave={pressSave}
+        onClose={draft.close}
+      />
+      <FormPage isSaving={isSaving}>
+        <FormFields>
+          <Input
+            label={I18n.t(`${texts}.titleLabel`)}
+            value={form.title}
+            onChangeText={(title) => change({ title })}
+            validator="required"
+            enterKeyHint="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => description.current?.focus()}
+          />
+          <Input
+            ref={description}
+            label={I18n.t(`${texts}.descriptionLabel`)}
+            value={form.description}
+            onChangeText={(text) => change({ description: text })}
+            multiline
+            numberOfLines={3}
+          />
+          <FormPictures>
+            <MediaPreviewDefaults
+              height={width / 1.5}
+              mediaGallery={pictures}
+              localMedia={files}
+              onRemoveMedia={(item) => change({ removed: [...form.removed, fileNameOf(item)] })}
+              onLocalMediaChange={(localMedia) => {
+                // A removed picture may be uploading already, so its key is kept to remove it from the gallery too.
+                const removedFiles = form.localMedia.filter(
+                  ({ key }) => !localMedia.some((file) => file.key === key),
+                );
+                change({ localMedia, removed: [...form.removed, ...removedFiles.map(fileNameOf)] });
+              }}
+              onMediaLoading={setMediaLoading}
+              setFeatured={(item) => change({ cover: item.featured ? '' : fileNameOf(item) })}
+            />
+            {!hasPicture && (
+              <SubInput subtext={I18n.t(`${texts}.photoNeeded`)} style={{ textAlign: 'center' }} />
+            )}
+          </FormPictures>
+          <EventPlaceField place={form.location} onChange={(place) => change({ location: place })} />
+          <DateTimeField
+            label={I18n.t(`${texts}.startDateLabel`)}
+            value={form.startDate}
+            minimum={nextRoundTime(now)}
+            disabled={areTimesLocked}
+            onChange={(start) => change((old) => moveStart(old, start))}
+          />
+          <DateTimeField
+            label={I18n.t(`${texts}.kickstandsUpLabel`)}
+            value={form.kickstandsUpDate}
+            minimum={form.startDate}
+            errorMessage={errorOf('kickstandsUpDate')}
+            disabled={areTimesLocked}
+            onChange={(kickstandsUpDate) => change({ kickstandsUpDate })}
+            onClear={() => change({ kickstandsUpDate: null })}
+          />
+          <DateTimeField
+            label={I18n.t(`${texts}.endDateLabel`)}
+            value={form.endDate}
+            minimum={form.startDate}
+            errorMessage={errorOf('endDate')}
+            disabled={areTimesLocked}
+            onChange={(endDate) => change({ endDate })}
+          />
+        </FormFields>
+      </FormPage>
+    </ThemedBackground>
   );
 }

@@ -9,7 +9,7 @@ import { TouchArea } from '@/shared/components/touchAreas';
 import { AlertModal } from '@/shared/modals/AlertModal';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
+import { useIsDarkMode } from '@/shared/theme/ThemeProvider';
 import { Body, OverpassBold } from '@/shared/typography';
 
 export type SelectedTab = 'date' | 'time';
@@ -37,7 +37,6 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
   const [date, setDate] = useState(() => withinRange(new Date(value), { minimum: earliest }));
   const formatDate = useFormatDate();
   const isDark = useIsDarkMode();
-  const theme = useTheme();
   return (
     <AlertModal label={label} onClose={() => onClose()}>
       <Content>
@@ -51,9 +50,8 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
                 accessibilityRole="tab"
                 aria-selected={isSelected}
                 onPress={() => setMode(tab.mode)}
-                style={{ borderColor: isSelected ? theme.buttonSecondary : theme.textLowContrast }}
               >
-                <Name style={{ fontSize: 18, lineHeight: 24, marginBottom: 0, textAlign: 'center' }}>
+                <Name style={{ fontSize: 14, lineHeight: 18, marginBottom: 0, textAlign: 'center' }}>
                   {formatDate(date, tab.pattern)}
                 </Name>
               </Tab>
@@ -87,5 +85,5 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
 
 const Content = styled(View)({ padding: spacing(1), gap: spacing(1) });
 const Tabs = styled(View)({ flexDirection: 'row' });
-const Tab = styled(TouchArea)({ flex: 1, borderBottomWidth: 2 });
+const Tab = styled(TouchArea)({ flex: 1 });
 const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });

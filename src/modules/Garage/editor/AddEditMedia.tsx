@@ -37,12 +37,7 @@ export function AddEditMedia({
         onChange(mediaGallery.filter(isKept), files);
       }}
       onMediaLoading={onLoading}
-      setFeatured={
-        // A single photo is the cover anyway.
-        maxImages === 1
-          ? undefined
-          : (item) => onChange(mediaGallery.map(mapFeatured(item)), localMedia.map(mapFeatured(item)))
-      }
+      setFeatured={(item) => onChange(mediaGallery.map(mapFeatured(item)), localMedia.map(mapFeatured(item)))}
       setCaption={
         enableCaptions
           ? (key, _isLocal, caption) => {

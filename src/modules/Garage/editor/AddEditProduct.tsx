@@ -10,6 +10,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { colors } from '@/shared/theme/colors';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { domainNamespace, type GarageSection } from '../data/garageSection';
 import { useGarage } from '../data/useGarage';
 import { useGarageLoader } from '../data/useGarageLoader';
@@ -104,35 +105,35 @@ function Editor<Type extends ProductType>({
     tags.garage,
   );
   const isSaving = isBusy || isStillSaving;
+  useLoadingToast(isSaving, Number.POSITIVE_INFINITY);
 
   useFormHeader({
     title,
-    isDisabled: !isValid || isMediaLoading,
+    isDisabled: !isValid || isMediaLoading || isSaving,
     disabledColor: colors.gray5,
-    isSaving,
     onSave: save,
     onClose: draft.close,
   });
 
   return (
     <FormPage isSaving={isSaving}>
-      <FormPictures>
-        <AddEditMedia
-          mediaGallery={galleryOf(form.product)}
-          localMedia={form.localMedia}
-          onChange={(media, localMedia) =>
-            change(({ product }) => ({
-              product: { ...product, mediaGallery: { ...product.mediaGallery, media } },
-              localMedia,
-            }))
-          }
-          onLoading={setMediaLoading}
-          enableCaptions={enableCaptions}
-          maxImages={maxImages}
-          initialIndex={initialMediaIndex}
-        />
-      </FormPictures>
       <FormFields>
+        <FormPictures>
+          <AddEditMedia
+            mediaGallery={galleryOf(form.product)}
+            localMedia={form.localMedia}
+            onChange={(media, localMedia) =>
+              change(({ product }) => ({
+                product: { ...product, mediaGallery: { ...product.mediaGallery, media } },
+                localMedia,
+              }))
+            }
+            onLoading={setMediaLoading}
+            enableCaptions={enableCaptions}
+            maxImages={maxImages}
+            initialIndex={initialMediaIndex}
+          />
+        </FormPictures>
         {children({
           product: form.product,
           setProduct: (next) => change((previous) => ({ product: next(previous.product) })),

@@ -34,8 +34,7 @@ export function ProductFields<Product extends Texts>({ product, setProduct, onVa
     label: I18n.t(`client.profileV2.labels.${key}`),
     value: serializedValues[key],
     onChangeText: handleChange(key),
-    validator: 'required' as const,
-    // The error shows as soon as the rider has emptied the field.
+    // Shown as soon as the rider has emptied the field, and not before.
     errorMessage: fields[key].isTouched ? formState.errors[key] : undefined,
   });
   return (

@@ -24,7 +24,6 @@ export function EditBio() {
     title: I18n.t('client.profileV2.screenTitles.bio'),
     isDisabled: !isNameValid || !isBioValid,
     disabledColor: colors.gray5,
-    isSaving: false,
     onSave: save,
     onClose: close,
   });

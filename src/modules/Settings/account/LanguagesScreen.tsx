@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -15,7 +14,6 @@ const texts = 'client.languages.settings';
 
 /** Lets the rider choose the application's language. */
 export function LanguagesScreen() {
-  const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const { currentLocale, locales, setLocale } = useLocalization();
   const [tag, setTag] = useState(currentLocale.languageTag);
@@ -40,10 +38,8 @@ export function LanguagesScreen() {
 
   useFormHeader({
     title: I18n.t('client.languages.screenTitle'),
-    isDisabled: tag === currentLocale.languageTag,
-    isSaving,
+    isDisabled: tag === currentLocale.languageTag || isSaving,
     onSave: save,
-    onClose: navigation.goBack,
   });
 
   return (

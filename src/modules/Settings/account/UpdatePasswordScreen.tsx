@@ -51,10 +51,8 @@ export function UpdatePasswordScreen() {
 
   useFormHeader({
     title: I18n.t(`${texts}.updatePassword`),
-    isDisabled: !password || !newPassword || !isValid || !isMatching,
-    isSaving,
+    isDisabled: !password || !newPassword || !isValid || !isMatching || isSaving,
     onSave: save,
-    onClose: navigation.goBack,
   });
 
   return (

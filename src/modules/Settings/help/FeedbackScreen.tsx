@@ -72,7 +72,6 @@ export function FeedbackScreen() {
     disabledColor: colors.gray5,
     isSaving: isSending,
     onSave: send,
-    onClose: navigation.goBack,
   });
 
   function toggleConsent() {

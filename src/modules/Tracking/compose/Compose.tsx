@@ -5,22 +5,23 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
 import { SignedInRoutes } from '@/model/routes';
-import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
 import { showAlert } from '@/platform/alerts';
 import { TextButton } from '@/shared/components/buttons';
-import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { ThemedBackground } from '@/shared/components/themedContainers';
+import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { InputLabel } from '@/shared/forms/formControls';
 import { Input } from '@/shared/forms/Input';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { FormHeaderRow } from '@/shared/navigation/FormHeaderRow';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { Title5 } from '@/shared/typography';
 import { recorder } from '../recording/recorder';
 import { getDraftName } from '../recording/ride';
@@ -37,10 +38,12 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
   const ride = route.params.initData;
   const isNew = !isSaved(ride);
   const profileId = useMyProfileId();
-  const { textWarning } = useTheme();
+  const { textButtonInline } = useTheme();
   const formatDate = useFormatDate();
   const returnToTracking = useReturnToTracking(isNew);
-  const saveRide = useRideSave(ride);
+  const [isUploading, setUploading] = useState(false);
+  useLoadingToast(isUploading);
+  const saveRide = useRideSave(ride, setUploading);
   const [initial] = useState(() => createForm(ride));
   const [endTime] = useState(() => ride.endTime ?? Date.now());
   const { form, change, isStillSaving, ...draft } = useFormDraft<RideForm>({
@@ -60,14 +63,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     I18n.t('client.errors.general'),
   );
   const isSaving = isBusy || isStillSaving;
-  useFormHeader({
-    title: I18n.t('client.activities.activityDetailsTitle'),
-    isDisabled: isMediaLoading,
-    isSaving,
-    onSave: save,
-    // A new ride stays on the tracking screen, and the form stays as its draft.
-    onClose: isNew ? returnToTracking : draft.close,
-  });
 
   const [discard] = useAsyncTask(async () => {
     await recorder.clear();
@@ -79,7 +74,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     });
   });
   const confirmDiscard = () =>
-    // Unlike in `confirm`, the button that cancels comes last.
+    // Unlike in `confirm`, the button that cancels comes last: iPhones would move one with the style "cancel".
     showAlert({
       title: I18n.t('client.activities.tracking.deleteRidePrompt.title'),
       message: '',
@@ -89,73 +84,76 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
           style: 'destructive',
           onPress: () => void discard(),
         },
-        { text: I18n.t('client.activities.tracking.deleteRidePrompt.dismiss'), style: 'cancel' },
+        { text: I18n.t('client.activities.tracking.deleteRidePrompt.dismiss') },
       ],
+      cancelable: true,
     });
 
   return (
-    <ThemedKeyboardAwareScrollView
-      scrollEnabled={!isSearching}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: spacing(6), pointerEvents: isSaving ? 'none' : 'auto' }}
-    >
-      <Day>{formatDate(endTime, 'PPp')}</Day>
-      <ItemWrapper>
-        <Fields>
+    <ThemedBackground>
+      <FormHeaderRow
+        isDisabled={isMediaLoading}
+        isSaving={isSaving}
+        onSave={save}
+        // A new ride stays on the tracking screen, and the form stays as its draft.
+        onClose={isNew ? returnToTracking : draft.close}
+      />
+      <FormPage isSaving={isSaving} scrollEnabled={!isSearching}>
+        <Day>{formatDate(endTime, 'PPp')}</Day>
+        <FormFields>
           <Input
             label={I18n.t(`${texts}.titleLabel`)}
             value={form.title}
             onChangeText={(title) => change({ title })}
             validator="required"
           />
-          <View style={{ height: spacing(2) }} />
-          <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
-          <View style={{ flexDirection: 'row' }}>
-            <MentionsSearch
-              value={form.richText}
-              onChangeRichText={(richText) => change({ richText })}
-              onModifyingSearch={setSearching}
-              // Text typed during the save would not be part of the post.
-              editable={!isSaving}
-              accessibilityLabel={I18n.t(`${texts}.descLabel`)}
-              autofocus={false}
-              variant="line"
-            />
+          <View>
+            <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
+            <View style={{ flexDirection: 'row' }}>
+              <MentionsSearch
+                value={form.richText}
+                onChangeRichText={(richText) => change({ richText })}
+                onModifyingSearch={setSearching}
+                // Text typed during the save would not be part of the post.
+                editable={!isSaving}
+                accessibilityLabel={I18n.t(`${texts}.descLabel`)}
+                autofocus={false}
+                variant="line"
+              />
+            </View>
           </View>
-        </Fields>
-      </ItemWrapper>
-      <ItemWrapper>
-        <RideMedia
-          snapshot={ride.snapshot}
-          media={form.media}
-          localMedia={form.localMedia}
-          onChange={change}
-          onLoading={setMediaLoading}
-        />
-        <View style={{ height: spacing(1.5) }} />
-        <RideFigures ride={ride} hideSpeeds={form.hideSpeeds} />
-      </ItemWrapper>
-      <ItemWrapper>
-        <Fields>
+          <FormPictures>
+            <RideMedia
+              snapshot={ride.snapshot}
+              media={form.media}
+              localMedia={form.localMedia}
+              onChange={change}
+              onLoading={setMediaLoading}
+            />
+          </FormPictures>
+          <RideFigures ride={ride} hideSpeeds={form.hideSpeeds} />
           <ToggleInput
             label={I18n.t(`${texts}.hideSpeedLbl`)}
             subtext={I18n.t(`${texts}.hideSpeedSublbl`)}
             value={form.hideSpeeds}
             onValueChange={(hideSpeeds) => change({ hideSpeeds })}
           />
-          <View style={{ height: spacing(1) }} />
           <ToggleInput
             label={I18n.t(`${texts}.privateLbl`)}
             subtext={I18n.t(`${texts}.privacySublbl`)}
             value={form.isPrivate}
             onValueChange={(isPrivate) => change({ isPrivate })}
           />
-        </Fields>
-      </ItemWrapper>
-      {isNew && (
-        <TextButton title={I18n.t(`${texts}.deleteRideLbl`)} color={textWarning} onPress={confirmDiscard} />
-      )}
-    </ThemedKeyboardAwareScrollView>
+          {isNew && (
+            <TextButton
+              title={I18n.t(`${texts}.deleteRideLbl`)}
+              color={textButtonInline}
+              onPress={confirmDiscard}
+            />
+          )}
+        </FormFields>
+      </FormPage>
+    </ThemedBackground>
   );
 }
 
@@ -165,4 +163,3 @@ const Day = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textHint,
 }));
-const Fields = styled(View)({ paddingVertical: spacing(1.5) });

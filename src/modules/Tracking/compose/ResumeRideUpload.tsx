@@ -16,8 +16,7 @@ import { isUploadInterrupted } from './uploadPlan';
 import { useRideSave } from './useRideSave';
 
 /**
- * Resumes saving a ride when that was interrupted by the end of the application or a logout. Renders nothing: the
- * notification bar shows the progress.
+ * Resumes saving a ride when that was interrupted by the end of the application or a logout. Renders nothing.
  */
 export function ResumeRideUpload() {
   const [interrupted, setInterrupted] = useState<FinishedRide>();

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
 import type { SavedRide } from '@/shared/navigation/routeParams';
@@ -15,11 +16,17 @@ interface Props {
 
 /** The figures of a ride as other riders will see them. */
 export function RideFigures({ ride, hideSpeeds }: Props) {
-  const figures = useRideFigures(ride);
+  const { duration, ...figures } = useRideFigures(ride);
   return (
-    <>
+    <View>
       <Figures>
-        <StatLevelTwo label={I18n.t(`${texts}.durationLbl`)} {...figures.duration} />
+        <StatLevelTwo
+          label={I18n.t(`${texts}.durationLbl`)}
+          {...duration}
+          // Smaller digits set the seconds apart here, and the colon is only read out.
+          suffix={duration.suffix.replace(':', '')}
+          spoken={duration.stat + duration.suffix}
+        />
         <StatLevelTwo label={I18n.t(`${texts}.distanceLbl`)} {...figures.distance} />
       </Figures>
       <Figures>
@@ -31,7 +38,7 @@ export function RideFigures({ ride, hideSpeeds }: Props) {
         <StatLevelTwo disabled={hideSpeeds} label={I18n.t(`${texts}.maxSpeedLbl`)} {...figures.maxSpeed} />
         <StatLevelTwo disabled={hideSpeeds} label={I18n.t(`${texts}.avgSpeedLbl`)} {...figures.avgSpeed} />
       </Figures>
-    </>
+    </View>
   );
 }
 

@@ -3,8 +3,8 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import { mapFeatured } from '@/shared/media/galleryItems';
-import { usePaddedWidth } from '@/shared/media/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { useMapGalleryItem } from '../mapImage';
 import type { RideForm } from './rideForm';
 
@@ -17,7 +17,7 @@ interface Props extends Pick<RideForm, 'media' | 'localMedia'> {
 /** The ride's map, and its photos where riders can add some. */
 export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: Props) {
   const { RIDE_TRACKING_MEDIA_GALLERY_ENABLED, POST_MAX_MEDIA_ITEMS } = useConfig();
-  const width = usePaddedWidth();
+  const width = useWindowBreadth();
   const size = { width, height: width };
   const map = useMapGalleryItem(snapshot, size);
   if (!RIDE_TRACKING_MEDIA_GALLERY_ENABLED)
@@ -46,4 +46,4 @@ export function RideMedia({ snapshot, media, localMedia, onChange, onLoading }: 
 }
 
 /** Visible while the map is loading, and without a connection. */
-const MapBackground = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const MapBackground = styled(View)((theme) => ({ alignSelf: 'center', backgroundColor: theme.background }));

@@ -23,13 +23,12 @@ interface UploadedRide {
 
 /**
  * Uploads a ride with all its positions. It waits for a connection as long as necessary: only a refusal ends it. A
- * retry skips the positions that the server has already. `onProgress` gets a percentage.
+ * retry skips the positions that the server has already.
  */
 export async function uploadRide(
   ride: FinishedRide,
   { activityId, windows, contents }: PlannedUpload,
   userContent: ActivityUserContent,
-  onProgress: (percentage: number) => void,
 ): Promise<UploadedRide> {
   const { coordinates, rawCoordinates, ...rideData } = ride;
   const [firstStretch, lastStretch] = [ride.timings[0], ride.timings.at(-1)];
@@ -64,7 +63,6 @@ export async function uploadRide(
   );
   let post: Post | undefined;
   for (const [index, { fixes, route }] of contents.entries()) {
-    onProgress((100 * index) / contents.length);
     const id = windows[index]?.id ?? '';
     if (!syncedIds.has(id)) {
       // The server calls the recorded positions `coordinates`, and the matched route `rawCoordinates`.
@@ -73,7 +71,6 @@ export async function uploadRide(
       post = response.data?.post ?? post;
     }
   }
-  onProgress(100);
   return { activity, post };
 }
 

@@ -12,7 +12,6 @@ import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import type { SavedRide } from '@/shared/navigation/routeParams';
 import { useUpdatePost } from '@/store/domain/posts';
-import { useMapUri } from '../mapImage';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
 import { assertPlanned, isPlanned, planUpload, whenPlanDeleted } from './uploadPlan';
@@ -22,12 +21,14 @@ import { uploadRide } from './uploadRide';
  * Returns a function that saves a ride with the rider's description. Rejects unless the server has the whole ride, and
  * with `Superseded` if the rider discards or continues it meanwhile.
  */
-export function useRideSave(ride: FinishedRide | SavedRide) {
+export function useRideSave(
+  ride: FinishedRide | SavedRide,
+  onUploadingPhotos?: (isUploading: boolean) => void,
+) {
   const updatePost = useUpdatePost();
   const showUpload = useUploadProgress();
   const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();
-  const map = useMapUri(ride.snapshot, { width: 100, height: 100 }) ?? undefined;
 
   async function saveNew(finished: FinishedRide, { localMedia }: RideForm, userContent: ActivityUserContent) {
     const plan = await planUpload(finished);
@@ -41,11 +42,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
       );
       assertPlanned(plan.activityId);
     }
-    const { activity, post } = await showUpload(
-      map,
-      (onProgress) => uploadRide(finished, plan, userContent, onProgress),
-      I18n.t('client.components.headerSaveButton.saving'),
-    );
+    const { activity, post } = await uploadRide(finished, plan, userContent);
     if (post) updatePost({ ...post, localMedia }, post.id);
     if (isPlanned(activity.id)) {
       // A ride that was saved once before may have photos already.
@@ -78,6 +75,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
   async function sendPhotos(photos: readonly LocalMedia[], activity: ActivityChanges): Promise<void> {
     if (photos.length === 0) return;
     const owner = { id: activity.id, type: DomainObjects.Activity, data: activity };
+    onUploadingPhotos?.(true);
     await uploadAfterSave({
       files: photos,
       upload: () =>
@@ -87,7 +85,7 @@ export function useRideSave(ride: FinishedRide | SavedRide) {
             .gallery_uploaded()
             .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
         }),
-    });
+    }).finally(() => onUploadingPhotos?.(false));
   }
 
   return (form: RideForm, userContent: ActivityUserContent): Promise<void> =>
