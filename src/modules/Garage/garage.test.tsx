@@ -140,9 +140,9 @@ describe('a bike', () => {
   test('is shown to other riders without its owner’s buttons and without unprocessed photos', async () => {
     await open('BikeV2', await addBike(bo, 'bos'));
     await until(() => screen.getByRole('tab', { name: 'Photos, 2' }));
-    button('left');
+    screen.getByText('left');
     expect(screen.queryByRole('button', { name: /^Image options/ })).toBeNull();
-    expect(screen.queryByRole('button', { name: 'Add Photo' })).toBeNull();
+    expect(screen.queryByRole('button', { name: /^Edit/ })).toBeNull();
     await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
   });

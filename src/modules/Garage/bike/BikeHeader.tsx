@@ -1,12 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { Bike, GalleryItem } from '@/model/records';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
-import { colors } from '@/shared/theme/colors';
+import { Subtitle } from '@/shared/profile/profileParts';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
-import { BodyLarge, Title2 } from '@/shared/typography';
+import { Title2 } from '@/shared/typography';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { bikeName } from '../bikeName';
 import { isProcessing } from '../photos';
@@ -19,35 +17,28 @@ interface BikeHeaderProps {
   photo: GalleryItem | null | undefined;
 }
 
+/** The bike's photo, with its names below. */
 export function BikeHeader({ bike, photo }: BikeHeaderProps) {
   const { nickname } = bike;
-  const name = bikeName(bike);
   return (
-    <View>
-      <BikePicture uri={getGalleryItemImage(photo)} style={{ height: useWindowBreadth() / 1.25 }} />
-      {photo && isProcessing(photo) && <SpinnerOverlay />}
-      <Gradient colors={[withAlpha(colors.black, 0), withAlpha(colors.black, 75)]}>
-        <Name role="heading" numberOfLines={2}>
-          {nickname || name}
-        </Name>
+    <Header>
+      <View>
+        <BikePicture uri={getGalleryItemImage(photo)} style={{ height: useWindowBreadth() / 1.4 }} />
+        {photo && isProcessing(photo) && <SpinnerOverlay />}
+      </View>
+      <Names>
         {nickname ? (
-          <Details numberOfLines={2} mb={0}>
-            {name}
-          </Details>
+          <Title2 role="heading" align="center" numberOfLines={2}>
+            {nickname}
+          </Title2>
         ) : null}
-      </Gradient>
-    </View>
+        <Subtitle role={nickname ? undefined : 'heading'} align="center" mb={0}>
+          {bikeName(bike)}
+        </Subtitle>
+      </Names>
+    </Header>
   );
 }
 
-const Gradient = styled(LinearGradient)({
-  position: 'absolute',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  paddingTop: spacing(6),
-  paddingBottom: spacing(2),
-  paddingHorizontal: spacing(2),
-});
-const Name = styled(Title2)({ color: colors.white });
-const Details = styled(BodyLarge)({ color: colors.nearWhite, marginTop: spacing(0.5) });
+const Header = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Names = styled(View)({ padding: spacing(2) });

@@ -1,25 +1,34 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { CacheImage } from '@/shared/components/CacheImage';
+import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { styled } from '@/shared/theme/styled';
 
-interface BikePictureProps {
+interface BikePictureProps extends Pick<CacheImageProps, 'contentFit'> {
   /** Empty for a bike without a photo, which gets a drawing. */
   uri: string;
+  /** Describes the photo for screen readers. */
+  label?: string;
   style: StyleProp<ViewStyle>;
   /** Drawn over the photo. */
   children?: ReactNode;
 }
 
 /** A photo that fills its container. A drawing takes its place when it can't be loaded. */
-export function BikePicture({ uri, style, children }: BikePictureProps) {
+export function BikePicture({ uri, contentFit, label, style, children }: BikePictureProps) {
   return (
     <Frame style={style}>
       {uri ? (
-        <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} fallback={drawing} />
+        <CacheImage
+          isFading
+          source={{ uri }}
+          contentFit={contentFit}
+          accessibilityLabel={label}
+          style={StyleSheet.absoluteFill}
+          fallback={drawing}
+        />
       ) : (
         drawing
       )}
@@ -28,10 +37,7 @@ export function BikePicture({ uri, style, children }: BikePictureProps) {
   );
 }
 
-// Higher than the middle, since texts may cover the lower part.
-const drawing = (
-  <Icon name={IconNames.Bike} size={120} color={colors.gray7} style={{ marginBottom: '20%' }} />
-);
+const drawing = <Icon name={IconNames.Bike} size={120} color={colors.gray7} />;
 
 const Frame = styled(View)({
   alignItems: 'center',

@@ -1,7 +1,6 @@
-import { type ReactNode, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Pressable, View, type ViewStyle } from 'react-native';
 import { IconNames } from '@/model/drawings';
-import { InterpolatedView } from '@/platform/InterpolatedView';
 import type { TabBarProps } from '@/shared/components/StyledTabBar';
 import { Icon } from '@/shared/icons/Icon';
 import { PathIcon } from '@/shared/icons/PathIcon';
@@ -12,8 +11,8 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { TabTitle } from '@/shared/typography';
 
-/** The icon of each tab. */
-const icons: Readonly<Record<string, (color: string) => ReactNode>> = {
+/** The drawing of each tab. */
+const drawings: Readonly<Record<string, (color: string) => ReactNode>> = {
   photos: (color) => <Icon name={IconNames.Camera} size={SIZE} color={color} />,
   upgrades: (color) => <Icon name={IconNames.Wrench} size={SIZE} color={color} />,
   accessories: (color) => (
@@ -25,7 +24,7 @@ const icons: Readonly<Record<string, (color: string) => ReactNode>> = {
     />
   ),
 };
-const SIZE = 28;
+const SIZE = 72;
 
 interface BikeTabBarProps extends TabBarProps {
   /** By tab: the number of its items. */
@@ -33,15 +32,12 @@ interface BikeTabBarProps extends TabBarProps {
 }
 
 /** A tab bar that shows the number of items in each tab. */
-export function BikeTabBar({ tabs, index, onSelect, position, counts }: BikeTabBarProps) {
+export function BikeTabBar({ tabs, index, onSelect, counts }: BikeTabBarProps) {
   const theme = useTheme();
-  const [width, setWidth] = useState(0);
-  const tabWidth = width / tabs.length;
   return (
-    <Bar role="tablist" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <Bar role="tablist">
       {tabs.map(({ key, title }, tabIndex) => {
         const isOpen = tabIndex === index;
-        const color = isOpen ? colors.blue2 : theme.textLowContrast;
         return (
           <Pressable
             key={key}
@@ -49,51 +45,33 @@ export function BikeTabBar({ tabs, index, onSelect, position, counts }: BikeTabB
             aria-selected={isOpen}
             aria-label={[title, counts[key]].filter((part) => part !== undefined).join(', ')}
             onPress={() => onSelect(tabIndex)}
-            style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.7 : 1 })}
+            style={({ pressed }) => [tab, isOpen && openTab, pressed && pressedTab]}
           >
-            <Count>
-              {icons[key]?.(color)}
-              <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? '–'}</StatValue>
-            </Count>
+            {drawings[key]?.(theme.textFaint)}
+            <StatValue maxFontSizeMultiplier={BAR_TEXT_LIMIT}>{counts[key] ?? '–'}</StatValue>
             <TabTitle
               numberOfLines={1}
               align="center"
               textTransform="uppercase"
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}
-              style={{ color }}
+              style={{ color: isOpen ? theme.textButtonPrimary : theme.textLowContrast }}
             >
               {title}
             </TabTitle>
           </Pressable>
         );
       })}
-      <InterpolatedView
-        value={position}
-        limit={tabs.length - 1}
-        x={tabWidth}
-        style={[indicator, { width: tabWidth }]}
-      />
     </Bar>
   );
 }
 
-const Bar = styled(View)((theme) => ({
-  flexDirection: 'row',
-  paddingTop: spacing(1),
-  paddingBottom: spacing(1.5),
-  backgroundColor: theme.deepBackground,
-}));
-const Count = styled(View)({
-  flexDirection: 'row',
+const Bar = styled(View)((theme) => ({ flexDirection: 'row', backgroundColor: theme.deepBackground }));
+const tab: ViewStyle = {
+  flex: 1,
   alignItems: 'center',
-  justifyContent: 'center',
-  gap: spacing(0.5),
-});
-const indicator = {
-  position: 'absolute',
-  left: 0,
-  bottom: 0,
-  height: 4,
-  backgroundColor: colors.blue2,
-  pointerEvents: 'none',
-} as const;
+  paddingBottom: spacing(1),
+  borderBottomWidth: 4,
+  borderBottomColor: colors.transparent,
+};
+const openTab = { borderBottomColor: colors.blue2 };
+const pressedTab = { opacity: 0.7 };

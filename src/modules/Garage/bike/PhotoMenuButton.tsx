@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { tags } from '@/core/logger';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
@@ -8,7 +9,6 @@ import { PathIcon } from '@/shared/icons/PathIcon';
 import { StarIcon } from '@/shared/media/Feature';
 import { getGalleryItemImage } from '@/shared/media/galleryItems';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
@@ -17,7 +17,6 @@ import { useAppSelector } from '@/store/hooks';
 import { profileUpdate } from '@/store/myProfile/profileUpdate';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { useFeatureGarageImage } from '../data/useFeatureGarageImage';
-import { useEditBike } from './useEditBike';
 
 interface PhotoMenuButtonProps {
   photo: GalleryItem;
@@ -30,7 +29,6 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
   const { key, featured = false, resolvedAt } = photo;
   const productId = bike.clientId;
   const url = getGalleryItemImage(photo);
-  const edit = useEditBike(profileId, bike);
   const toast = useToast();
   const update = useOptimisticUpdate(tags.garage);
   const feature = useFeatureGarageImage({ profileId, productType: DomainObjects.Bike }, productId);
@@ -52,39 +50,25 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
       title,
       cancelText: I18n.t('client.profileV2.actions.makeFeaturedCancel'),
       options: [
-        {
-          display: I18n.t('client.profileV2.actions.makeFeatured'),
-          condition: !featured,
-          handler: makeFeatured,
-        },
-        {
-          display: I18n.t('client.profileV2.actions.makeProfileBanner'),
-          condition: !isBanner,
-          handler: makeBanner,
-        },
-        { display: I18n.t('client.profileV2.actions.edit'), handler: () => edit(photo) },
+        { display: I18n.t('client.profileV2.actions.makeFeatured'), handler: makeFeatured },
+        { display: I18n.t('client.profileV2.actions.makeProfileBanner'), handler: makeBanner },
       ],
     });
   return (
-    <CornerButton
+    <IconTouchArea
       accessibilityRole="button"
       accessibilityLabel={withName(title, photo.caption)}
       disabled={!resolvedAt}
       onPress={open}
     >
       {isBanner ? <FlagIcon /> : <StarIcon featured={featured} />}
-    </CornerButton>
+    </IconTouchArea>
   );
 }
 
 const FlagIcon = () => (
-  <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={40} margin={4} color={colors.white} />
+  <Shadow>
+    <PathIcon path="M14.4,6L14,4H5V21H7V14H12.6L13,16H20V6H14.4Z" size={50} margin={4} color={colors.white} />
+  </Shadow>
 );
-
-const CornerButton = styled(IconTouchArea)({
-  position: 'absolute',
-  top: spacing(0.5),
-  right: spacing(0.5),
-  borderRadius: 22,
-  backgroundColor: withAlpha(colors.black, 40),
-});
+const Shadow = styled(View)({ filter: `drop-shadow(0px 1px 3px ${withAlpha(colors.black, 50)})` });

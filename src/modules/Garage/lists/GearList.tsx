@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import type { FlatListProps } from 'react-native';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -10,7 +10,7 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
 import { contentStyle } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
-import { AddButton } from '../AddButton';
+import { AddProductButton } from '../AddProductButton';
 import type { GarageSection } from '../data/garageSection';
 import { useDeleteProduct } from '../data/useDeleteProduct';
 import { ProductRow } from './ProductRow';
@@ -27,9 +27,6 @@ interface GearListProps {
   canRefresh?: boolean;
 }
 
-/** One row per run of the application hints that it can be swiped. */
-let hasShownHint = false;
-
 /** A list of gear, wishes or modifications. Its owner can add products, and swipes a row to change or delete it. */
 export function GearList({ section, products, addText, ListComponent, canRefresh = false }: GearListProps) {
   const { profileId, productType, location = null, parentId = null, modType = null } = section;
@@ -44,12 +41,6 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
       profileId,
     });
   }, [productType, location, profileId]);
-
-  const [canShowHint] = useState(!hasShownHint);
-  const hasOwnRows = isMine && list.length > 0;
-  useEffect(() => {
-    if (hasOwnRows) hasShownHint = true;
-  }, [hasOwnRows]);
 
   const openEditor = (product: { productId: string } | { isAdd: true }) =>
     productType === DomainObjects.Mod
@@ -73,16 +64,11 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
       data={list}
       keyExtractor={({ clientId }) => clientId}
       renderItem={({ item }) => (
-        <ProductRow
-          product={item}
-          onEdit={isMine ? edit : undefined}
-          onDelete={remove}
-          preview={canShowHint && item === list[0]}
-        />
+        <ProductRow product={item} onEdit={isMine ? edit : undefined} onDelete={remove} />
       )}
       ListEmptyComponent={renderEmpty()}
       ListFooterComponent={
-        isMine ? <AddButton title={addText} onPress={() => openEditor({ isAdd: true })} /> : null
+        isMine ? <AddProductButton title={addText} onPress={() => openEditor({ isAdd: true })} /> : null
       }
       refreshControl={
         canRefresh ? (

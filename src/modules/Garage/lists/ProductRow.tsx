@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Gear, Mod } from '@/model/records';
 import { SwipeRow } from '@/shared/components/SwipeRow';
@@ -19,18 +19,16 @@ interface ProductRowProps {
   /** Absent in another rider's garage, where rows have no actions. */
   onEdit?: (productId: string) => void;
   onDelete: (productId: string) => void;
-  /** Whether the row hints once that it can be swiped. */
-  preview: boolean;
 }
 
 const OPTION_WIDTH = 88;
 
 /** A row for a piece of gear, a wish or a modification. */
-export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductRowProps) => {
+export const ProductRow = memo(({ product, onEdit, onDelete }: ProductRowProps) => {
   const { clientId, name, description } = product;
   const content = (
     <Row>
-      <ProductPicture photos={getVisiblePhotos(product, onEdit !== undefined)} label={name} />
+      <ProductPicture photos={getVisiblePhotos(product, onEdit !== undefined)} />
       <Texts>
         <Label numberOfLines={1} mb={spacing(0.5)}>
           {name}
@@ -39,12 +37,10 @@ export const ProductRow = memo(({ product, onEdit, onDelete, preview }: ProductR
       </Texts>
     </Row>
   );
-  if (!onEdit) return <View style={card}>{content}</View>;
+  if (!onEdit) return content;
   return (
     <SwipeRow
-      style={card}
       width={2 * OPTION_WIDTH}
-      preview={preview}
       actions={
         <UnderRow>
           <Option
@@ -75,13 +71,8 @@ const Row = styled(View)((theme) => ({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(2),
-  padding: spacing(1.5),
-  backgroundColor: theme.background,
+  paddingVertical: spacing(1),
+  paddingHorizontal: spacing(2),
+  backgroundColor: theme.deepBackground,
 }));
 const Texts = styled(View)({ flex: 1 });
-const card: ViewStyle = {
-  marginHorizontal: spacing(1),
-  marginTop: spacing(1),
-  borderRadius: spacing(1),
-  overflow: 'hidden',
-};
