@@ -18,11 +18,6 @@ interface PanZoomProps extends PanZoomLimits {
   onTap?: () => void;
   /** Called after a swipe down while the content isn't enlarged. */
   onSwipeDown?: () => void;
-  /**
-   * Called after a horizontal swipe while the content isn't enlarged: 1 for a swipe to the left (next), -1 to
-   * the right (previous).
-   */
-  onSwipeHorizontally?: (step: 1 | -1) => void;
   /** Called with the new position after each gesture. At first the content is centred at `MIN_SCALE`. */
   onChange?: (transform: Transform) => void;
   children: ReactNode;
@@ -56,14 +51,7 @@ interface Gesture {
 }
 
 /** Zooms its children by pinch, double tap or mouse wheel, and pans them with one finger. */
-export function PanZoom({
-  onTap,
-  onSwipeDown,
-  onSwipeHorizontally,
-  onChange,
-  children,
-  ...limits
-}: PanZoomProps) {
+export function PanZoom({ onTap, onSwipeDown, onChange, children, ...limits }: PanZoomProps) {
   const { content, visible } = limits;
   const frame = useRef<View>(null);
   const transform = useRef<Transform>({ scale: MIN_SCALE, x: 0, y: 0 });
@@ -132,12 +120,11 @@ export function PanZoom({
       y: zoomed.y + middle.y - current.middle.y,
     };
     const limited = limitTransform(target, limits);
-    const isSwipe = fingers === 1 && target.scale <= MIN_SCALE;
-    const isSwipeDown = isSwipe && target.y > limited.y;
+    const isSwipeDown = fingers === 1 && target.scale <= MIN_SCALE && target.y > limited.y;
     setTransform({
       scale: target.scale,
       // Beyond the limits the content follows the finger with resistance, unless a swipe there has a meaning.
-      x: isSwipe && onSwipeHorizontally ? target.x : limited.x + (target.x - limited.x) / 3,
+      x: limited.x + (target.x - limited.x) / 3,
       y: isSwipeDown && onSwipeDown ? target.y : limited.y + (target.y - limited.y) / 3,
     });
   }
@@ -158,8 +145,6 @@ export function PanZoom({
     const isHorizontal = Math.abs(swipe.x) > Math.abs(swipe.y);
     if (onSwipeDown && !isEnlarged && !isHorizontal && swipe.y > MIN_SWIPE) return onSwipeDown();
     animateTo(target);
-    if (onSwipeHorizontally && !isEnlarged && isHorizontal && Math.abs(swipe.x) > MIN_SWIPE)
-      onSwipeHorizontally(swipe.x < 0 ? 1 : -1);
   }
 
   function handleTap(at: Point) {

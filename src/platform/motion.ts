@@ -26,3 +26,13 @@ export function animate(
     useNativeDriver: Platform.OS !== 'web',
   }).start();
 }
+
+/** Moves a value to `toValue` with a spring, or sets it at once with reduced motion. */
+export function spring(
+  value: Animated.Value,
+  toValue: number,
+  physics?: Pick<Animated.SpringAnimationConfig, 'stiffness' | 'mass'>,
+): void {
+  if (isReduced) value.setValue(toValue);
+  else Animated.spring(value, { ...physics, toValue, useNativeDriver: Platform.OS !== 'web' }).start();
+}

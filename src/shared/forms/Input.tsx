@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
-import { Animated, Platform, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
+import { Animated, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
-import { isMotionReduced } from '@/platform/motion';
+import { spring } from '@/platform/motion';
 import { TextInput, useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
 import { colors } from '@/shared/theme/colors';
@@ -171,16 +171,10 @@ const behindButton = {
 function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
   const labelHeight = FLOATING_LABEL_HEIGHT * useTextScale();
   const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));
-  useEffect(() => {
-    const toValue = isFloating ? 1 : 0;
-    if (isMotionReduced()) return position.setValue(toValue);
-    Animated.spring(position, {
-      toValue,
-      stiffness: 120,
-      mass: 0.5,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [position, isFloating]);
+  useEffect(
+    () => spring(position, isFloating ? 1 : 0, { stiffness: 120, mass: 0.5 }),
+    [position, isFloating],
+  );
 
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 8] });
   const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });

@@ -11,9 +11,6 @@ import { BareModal } from '@/shared/modals/BareModal';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
-import { Body } from '@/shared/typography';
-import { Arrows, type ArrowsProps } from './Arrows';
 
 interface LightboxProps {
   url: string;
@@ -24,10 +21,6 @@ interface LightboxProps {
   /** Describes the picture for screen readers. */
   label?: string;
   toggleLightbox: () => void;
-  /** Shown below the picture. */
-  caption?: string;
-  /** For one of several pictures: swiping sideways shows the next one. */
-  arrows?: ArrowsProps;
 }
 
 /** A picture in full screen, which can be zoomed. A tap, a swipe down or Back closes it. */
@@ -40,25 +33,13 @@ export function Lightbox({ visible, label, toggleLightbox, ...picture }: Lightbo
   );
 }
 
-function Page({
-  url,
-  imageWidth,
-  imageHeight,
-  label,
-  toggleLightbox,
-  caption,
-  arrows,
-}: Omit<LightboxProps, 'visible'>) {
-  const { top, bottom } = useSafeAreaInsets();
+function Page({ url, imageWidth, imageHeight, label, toggleLightbox }: Omit<LightboxProps, 'visible'>) {
+  const { top } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const [size, setSize] = useState({ width: imageWidth, height: imageHeight });
   const [isLoading, setLoading] = useState(true);
   const scale = Math.min(width / size.width, height / size.height);
   const content = { width: size.width * scale, height: size.height * scale };
-  function showNeighbour(step: 1 | -1) {
-    const next = (arrows?.index ?? 0) + step;
-    if (arrows && next >= 0 && next <= arrows.last) arrows.onIndexChange(next);
-  }
   return (
     <Screen>
       {isLoading && <ActivityIndicator color={colors.white} size="large" style={StyleSheet.absoluteFill} />}
@@ -67,10 +48,8 @@ function Page({
         visible={{ width, height }}
         onTap={toggleLightbox}
         onSwipeDown={toggleLightbox}
-        onSwipeHorizontally={arrows && showNeighbour}
       >
         <CacheImage
-          isFading={arrows !== undefined}
           source={{ uri: url }}
           contentFit="contain"
           accessibilityLabel={label}
@@ -87,22 +66,12 @@ function Page({
           }
         />
       </PanZoom>
-      {arrows && <Arrows {...arrows} />}
-      {caption ? (
-        <CaptionBar style={{ paddingBottom: bottom + spacing(2) }}>
-          <Body color="white" align="center" mb={0}>
-            {caption}
-          </Body>
-        </CaptionBar>
-      ) : null}
       <Close
         accessibilityRole="button"
         accessibilityLabel={I18n.t('client.components.composeButton.close')}
         style={{ top: top + spacing(1) }}
         onPress={toggleLightbox}
-      >
-        <Icon name={IconNames.X} color={colors.white} size={24} />
-      </Close>
+      />
     </Screen>
   );
 }
@@ -115,19 +84,5 @@ const Screen = styled(View)({
   overflow: 'hidden',
   backgroundColor: colors.black,
 });
-const CaptionBar = styled(View)({
-  position: 'absolute',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  paddingTop: spacing(2),
-  paddingHorizontal: spacing(2),
-  backgroundColor: withAlpha(colors.black, 55),
-  pointerEvents: 'none',
-});
-const Close = styled(IconTouchArea)({
-  position: 'absolute',
-  right: spacing(1),
-  borderRadius: 22,
-  backgroundColor: withAlpha(colors.black, 50),
-});
+/** Only for screen readers and keyboards: it has no content, and a tap on it is like any other tap. */
+const Close = styled(IconTouchArea)({ position: 'absolute', right: spacing(1) });

@@ -7,11 +7,8 @@ import type { GalleryItem } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
-import { BodySmall } from '@/shared/typography';
 import { DownloadError } from './DownloadError';
 import { Feature } from './Feature';
 import type { ShownItem } from './galleryItems';
@@ -91,11 +88,6 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       ) : (
         picture
       )}
-      {caption ? (
-        <Caption numberOfLines={2} mb={0}>
-          {caption}
-        </Caption>
-      ) : null}
       {isLoading && (
         <SpinnerOverlay>
           <ThemedActivityIndicator />
@@ -125,14 +117,3 @@ const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColo
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
 const SpinnerOverlay = styled(PostLoadingOverlay)((theme) => ({ backgroundColor: theme.transparent }));
-const Caption = styled(BodySmall)({
-  position: 'absolute',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  paddingVertical: spacing(1),
-  paddingHorizontal: spacing(2),
-  color: colors.white,
-  backgroundColor: withAlpha(colors.black, 55),
-  pointerEvents: 'none',
-});

@@ -1,7 +1,7 @@
 import { Fragment, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { InterpolatedView } from '@/platform/InterpolatedView';
-import { animate } from '@/platform/motion';
+import { spring } from '@/platform/motion';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -16,7 +16,6 @@ interface PaginationProps {
 /** The width of a dot with its margins, in points, and the number of visible dots. */
 const STEP = 12;
 const VISIBLE_DOTS = 5;
-const MOVE_MS = 200;
 
 /**
  * A dot for each slide. If there are many, only some are visible, with the current one in the middle where possible.
@@ -45,7 +44,7 @@ export function Pagination({ index, total, dot, activeDot }: PaginationProps) {
 
 function SlidingDots({ index, total, children }: { index: number; total: number; children: ReactNode }) {
   const [position] = useState(() => new Animated.Value(index - 2));
-  useEffect(() => animate(position, index - 2, MOVE_MS), [index, position]);
+  useEffect(() => spring(position, index - 2), [index, position]);
   return (
     <InterpolatedView
       value={position}
@@ -74,7 +73,7 @@ const Dot = styled(View)((theme) => ({
   borderRadius: 4,
   marginHorizontal: 2,
   marginVertical: 3,
-  backgroundColor: theme.textLowContrast,
-  opacity: 0.4,
+  // Low-contrast texts have to be too readable for their colour to stand back behind the current dot.
+  backgroundColor: theme.textButtonDisabled,
 }));
-const ActiveDot = styled(Dot)((theme) => ({ backgroundColor: theme.textButtonPrimary, opacity: 1 }));
+const ActiveDot = styled(Dot)((theme) => ({ backgroundColor: theme.textButtonPrimary }));
