@@ -142,6 +142,9 @@ test('a sign-up whose response was lost signs in at the second try, but only wit
   await until(() => expect(message()).toMatch(/account already exists/));
 
   fireEvent.changeText(password, 'a-password');
+  await stageFault('POST api/v1/session/login', { drop: 'request' });
+  await press('LETS RIDE!');
+  await until(() => expect(message()).toMatch(/connection/));
   await press('LETS RIDE!');
   await until(() =>
     expect(store.getState().auth).toMatchObject({ isAuthenticated: true, firstSession: true }),

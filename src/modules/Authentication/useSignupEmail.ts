@@ -17,8 +17,8 @@ async function signUp({ rememberMe, ...form }: Form): Promise<SignInResult> {
 }
 
 /**
- * The account exists already if the response to an earlier try was lost: the rider then signs in to it. Only when that
- * fails, it belongs to somebody else.
+ * The account exists already if the response to an earlier try was lost: the rider then signs in to it. Only when the
+ * server refuses that, it belongs to somebody else.
  */
 async function createAccountOrSignIn(form: Omit<Form, 'rememberMe'>): Promise<SignInResult> {
   try {
@@ -27,8 +27,9 @@ async function createAccountOrSignIn(form: Omit<Form, 'rememberMe'>): Promise<Si
     const isExisting = error instanceof RequestFailure && error.response?.status === ACCOUNT_EXISTS;
     if (!isExisting) throw error;
     const { email, password } = form;
-    return withTimeout(authenticate({ email, password })).catch(() => {
-      throw error;
+    return withTimeout(authenticate({ email, password })).catch((failure) => {
+      const isRefused = failure instanceof RequestFailure && (failure.response?.status ?? 500) < 500;
+      throw isRefused ? error : failure;
     });
   }
 }
