@@ -2,7 +2,7 @@ import { configService } from '@/core/config/configService';
 import { spacing } from '@/shared/theme/sizes';
 import { useWindowBreadth } from '@/shared/utilities/window';
 
-export const HORIZONTAL_PADDING = spacing(1);
+const HORIZONTAL_PADDING = spacing(1);
 
 /** The width of the pictures, videos and galleries in posts. */
 export const usePaddedWidth = (): number => useWindowBreadth() - 2 * HORIZONTAL_PADDING;

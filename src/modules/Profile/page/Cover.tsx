@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Profile } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { PlatformVibrancy } from '@/shared/components/PlatformVibrancy';
@@ -9,7 +10,8 @@ import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useWindowBreadth } from '@/shared/utilities/window';
 
-export const useCoverHeight = (): number => Math.round(useWindowBreadth() / 1.25);
+/** It extends behind the status bar, so that the header never fades over the avatar. */
+export const useCoverHeight = (): number => useSafeAreaInsets().top + Math.round(useWindowBreadth() / 1.25);
 
 /** The large picture at the top of a profile. Empty without a picture, and while there is no profile. */
 export function Cover({ profile }: { profile?: Profile }) {
@@ -28,9 +30,7 @@ function BlurredPicture({ uri }: { uri: string }) {
         <PlatformVibrancy blurAmount={5} />
         <LinearGradient
           colors={[withAlpha(shade, 0), withAlpha(shade, 80), deepBackground]}
-          locations={[0, 0.5, 0.9]}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 0, y: 1 }}
+          locations={[0.5, 0.75, 0.95]}
           style={StyleSheet.absoluteFill}
         />
       </>

@@ -71,8 +71,4 @@ const Name = styled(View)({ minHeight: spacing(5), marginTop: spacing(1) });
 const Shape = styled(View)((theme) => ({ backgroundColor: withAlpha(theme.textFaint, 60) }));
 const Line = styled(Shape)({ alignSelf: 'center', height: spacing(1.25), borderRadius: spacing(0.5) });
 const Bio = styled(View)({ gap: spacing(1), padding: spacing(4) });
-const Bike = styled(Shape)({
-  alignSelf: 'center',
-  marginBottom: spacing(4),
-  borderRadius: spacing(1),
-});
+const Bike = styled(Shape)({ alignSelf: 'center', marginBottom: spacing(4) });

@@ -66,4 +66,4 @@ const Card = styled(ItemWrapper)((theme) => ({
   overflow: 'hidden',
   backgroundColor: theme.background,
 }));
-const Corner = styled(View)({ position: 'absolute', top: 0, right: spacing(0.75) });
+const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });
