@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { authenticate } from '@/api/session';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import * as alerts from '@/platform/alerts';
@@ -15,8 +16,12 @@ import { UpdatePasswordScreen } from './UpdatePasswordScreen';
 
 const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
 async function open(name: string, route: 'UpdatePassword' | 'DeleleAccount') {
-  const { session: ada } = await actAs(name);
-  const { store } = createBrumoStore();
+  await actAs(name);
+  // The server refreshes a session only for the device on which it began.
+  const ada = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });
+  const { store, persistor } = createBrumoStore();
+  // Restores what the test before has stored.
+  await until(persistor.isRestored);
   store.dispatch(session.loginSuccess(ada));
   const screens = {
     AccountSettings: null,
