@@ -30,9 +30,7 @@ export function Buttons() {
       ))}
       <Example name="Chip">
         <Chip label="Search" icon={IconNames.Search} onPress={press} />
-        <Chip label="Sunday Slowly" isOn={false} onPress={press} />
-        <Chip label="Chosen" isOn onPress={press} />
-        <Chip label="Disabled" isOn={false} disabled onPress={press} />
+        <Chip label="Zelenova" onPress={press} />
       </Example>
       <Example name="Pill">
         <Pill size="sm" title="Touring" onPress={press} />

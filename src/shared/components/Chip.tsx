@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 import type { IconNames } from '@/model/drawings';
-import { pressedBySpace } from '@/platform/spaceKey';
 import { Icon } from '@/shared/icons/Icon';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -14,36 +12,29 @@ interface ChipProps {
   /** A longer label for screen readers. It has to begin with the visible label. */
   accessibilityLabel?: string;
   icon?: IconNames;
-  /** For a chip that works as a toggle. */
-  isOn?: boolean;
-  disabled?: boolean;
   onPress: () => void;
 }
 
-/** An outlined chip, for a suggestion or a choice within a form. Filters are `Pill`s. */
-export function Chip({ label, accessibilityLabel = label, icon, isOn, disabled, onPress }: ChipProps) {
+/** An outlined chip, for a suggestion within a form. Filters are `Pill`s. */
+export function Chip({ label, accessibilityLabel = label, icon, onPress }: ChipProps) {
   const theme = useTheme();
-  const color = isOn ? colors.white : theme.textDefault;
-  const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
     <TouchArea
-      accessibilityRole={asSwitch ? 'switch' : 'button'}
+      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      disabled={disabled}
       onPress={onPress}
-      style={{ maxWidth: '100%', opacity: disabled ? 0.5 : 1 }}
-      {...asSwitch}
+      style={{ maxWidth: '100%' }}
     >
       <Surface
         style={{
-          borderColor: isOn ? colors.blue3 : theme.buttonFaint,
-          backgroundColor: isOn ? colors.blue3 : theme.background,
+          borderColor: theme.buttonFaint,
+          backgroundColor: theme.background,
         }}
       >
-        {icon && <Icon name={icon} size={22} color={color} style={{ marginLeft: -spacing(0.5) }} />}
-        <Label numberOfLines={1} style={{ color }}>
-          {label}
-        </Label>
+        {icon && (
+          <Icon name={icon} size={22} color={theme.textDefault} style={{ marginLeft: -spacing(0.5) }} />
+        )}
+        <Label numberOfLines={1}>{label}</Label>
       </Surface>
     </TouchArea>
   );

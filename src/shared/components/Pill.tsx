@@ -12,7 +12,7 @@ interface PillProps extends ButtonProps {
   removeable?: boolean;
 }
 
-/** A filled chip, for a filter or for what was chosen from a dropdown. Choices within a form are `Chip`s. */
+/** A filled chip, for a filter or for what was chosen from a dropdown. Suggestions within a form are `Chip`s. */
 export function Pill({ active, removeable, ...button }: PillProps) {
   const theme = useTheme();
   const color = active ? colors.white : theme.textHighContrast;

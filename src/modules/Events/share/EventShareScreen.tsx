@@ -80,12 +80,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isStillSaving ? 'none' : 'auto' }}
     >
       <Page>
-        {/* A preview of the post's attachment that cannot be pressed. */}
-        <ImageWithOverlay
-          {...generateEventImageCard(event)}
-          domainRef={undefined}
-          accentColor={colors.blue}
-        />
         {isPending && (
           <Notice>
             <InlineAlert type="warning">
@@ -96,6 +90,12 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             </InlineAlert>
           </Notice>
         )}
+        {/* A preview of the post's attachment that cannot be pressed. */}
+        <ImageWithOverlay
+          {...generateEventImageCard(event)}
+          domainRef={undefined}
+          accentColor={colors.blue}
+        />
         <Text>
           <MentionsSearch
             value={form.richText}

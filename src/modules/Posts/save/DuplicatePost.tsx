@@ -3,11 +3,13 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import type { MyClub } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
-import { Chip } from '@/shared/components/Chip';
+import { LineWithLeftMargin } from '@/shared/components/lines';
+import { InputLabel } from '@/shared/forms/formControls';
+import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Body, BodySmall, Label } from '@/shared/typography';
+import { BodySmall, Label } from '@/shared/typography';
 import { orderedTransform } from '@/shared/utilities/orderedTransform';
 import { withFirebase } from '@/shared/withFirebase';
 import { Section } from './Section';
@@ -42,53 +44,41 @@ const ClubChoice = withFirebase<Props & { riderId: string }, 'clubs', readonly M
 
   const isLimitReached = selectedClubs.length >= limit;
   return (
-    <Section>
-      <Heading>
-        <Label mb={0} textTransform="uppercase" style={{ flexShrink: 1 }}>
+    <>
+      <Separator />
+      <Section>
+        <Label mb={0} textTransform="uppercase">
           {I18n.t('client.newsFeedTab.duplicatePost.label', { limit })}
         </Label>
-        <BodySmall mb={0} style={{ flexShrink: 0 }}>
+        <BodySmall>
           {I18n.t('client.newsFeedTab.duplicatePost.selected', { selected: selectedClubs.length, limit })}
         </BodySmall>
-      </Heading>
-      <Clubs>
         {activeClubs
           .filter((club) => !club.isPostDuplicationDisabled)
           .map((club) => {
             const isSelected = selectedClubs.some(({ _id }) => _id === club._id);
             return (
-              <Chip
+              <ToggleInput
                 key={club._id}
                 label={club.name}
-                isOn={isSelected}
+                value={isSelected}
                 disabled={isLimitReached && !isSelected}
-                onPress={() => onClubChange(club, !isSelected)}
+                onValueChange={(isOn) => onClubChange(club, isOn)}
               />
             );
           })}
-      </Clubs>
-      {activeClubs
-        .filter((club) => club.isPostDuplicationDisabled)
-        .map(({ _id, name }) => (
-          <DisabledClub key={_id}>
-            <Body mb={0}>{name}</Body>
-            <BodySmall mb={0}>{I18n.t('client.newsFeedTab.duplicatePost.disabledWarning')}</BodySmall>
-          </DisabledClub>
-        ))}
-    </Section>
+        {activeClubs
+          .filter((club) => club.isPostDuplicationDisabled)
+          .map(({ _id, name }) => (
+            <DisabledClub key={_id}>
+              <InputLabel style={{ marginBottom: 0 }}>{name}</InputLabel>
+              <BodySmall mb={0}>{I18n.t('client.newsFeedTab.duplicatePost.disabledWarning')}</BodySmall>
+            </DisabledClub>
+          ))}
+      </Section>
+    </>
   );
 });
 
-const Heading = styled(View)({
-  flexDirection: 'row',
-  alignItems: 'baseline',
-  justifyContent: 'space-between',
-  gap: spacing(1),
-});
-const Clubs = styled(View)({
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  columnGap: spacing(1),
-  marginTop: spacing(0.5),
-});
-const DisabledClub = styled(View)({ marginTop: spacing(1) });
+const Separator = styled(LineWithLeftMargin)({ marginTop: spacing(2) });
+const DisabledClub = styled(View)({ minHeight: 44, justifyContent: 'center' });
