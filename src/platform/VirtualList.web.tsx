@@ -425,5 +425,5 @@ const styles = StyleSheet.create({
   locked: web({ overflowX: 'hidden', overflowY: 'hidden', touchAction: 'none' }),
   row: { flexDirection: 'row' },
   // Keeps a short thread at the bottom.
-  reverse: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
+  reverse: { flexGrow: 1, flexDirection: 'column-reverse', justifyContent: 'flex-start' },
 });
