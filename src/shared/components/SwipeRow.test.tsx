@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { renderInApp } from '../../../test/render';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
 import { Option } from './swipeRowParts';
@@ -22,6 +22,30 @@ test('a row reports once that it has opened, and can be closed from outside', ()
   expect(onOpen).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
   act(() => row.current?.close());
+  expect(isOpen()).toBe(false);
+});
+
+test('a row stays open until what an action opens has covered it', () => {
+  const actions = (
+    <View testID="actions">
+      <Option label="Report" background="red" closesAfter={700} onPress={() => {}}>
+        <Text>!</Text>
+      </Option>
+    </View>
+  );
+  renderInApp(
+    <SwipeRow width={88} actions={actions}>
+      <Text>A comment</Text>
+    </SwipeRow>,
+  );
+  const isOpen = () => screen.queryByTestId('close-row', { includeHiddenElements: true }) !== null;
+  fireEvent(screen.getByTestId('actions'), 'focus');
+  fireEvent.press(screen.getByRole('button', { name: 'Report' }));
+  // The covering page takes the focus.
+  fireEvent(screen.getByTestId('actions'), 'blur');
+  act(() => jest.advanceTimersByTime(600));
+  expect(isOpen()).toBe(true);
+  act(() => jest.advanceTimersByTime(100));
   expect(isOpen()).toBe(false);
 });
 
