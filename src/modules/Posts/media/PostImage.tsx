@@ -86,7 +86,10 @@ export function PostImage({ uri, localMediaUrl, media, onEngage }: PostImageProp
           source={{ uri: url }}
           style={size}
           onLoad={measure}
-          onError={() => setHasFailed(true)}
+          onError={() => {
+            setHasFailed(true);
+            setIsLoading(true);
+          }}
         />
       </Touchable>
       {isLoading && (

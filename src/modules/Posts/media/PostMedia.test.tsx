@@ -8,7 +8,7 @@ import type { GalleryItem } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { VideoPlayer, type VideoPlayerProps } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { PendingMediaOverlay, PostMediaPlaceholder } from '@/shared/media/mediaParts';
+import { PendingMediaOverlay, PostLoadingOverlay, PostMediaPlaceholder } from '@/shared/media/mediaParts';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
 import { renderInApp } from '../../../../test/render';
 import { PostsOnScreen, PostsOnScreenContext } from '../postsOnScreen';
@@ -89,6 +89,19 @@ describe('a picture', () => {
   });
 });
 
+test('a picture is covered until it has loaded, also when the rider retries it', () => {
+  const meta = { originalWidth: 2, originalHeight: 1 };
+  const isCovered = () => screen.UNSAFE_queryAllByType(PostLoadingOverlay).length === 1;
+  const picture = () => screen.UNSAFE_getByType(CacheImage);
+  renderInApp(media({ mediaType: ClientMediaType.image, media: { type: 'image', meta } }));
+  expect(isCovered()).toBe(true);
+  fireEvent(picture(), 'load', { width: 2, height: 1 });
+  expect(isCovered()).toBe(false);
+  fireEvent(picture(), 'error');
+  fireEvent.press(screen.getByRole('button', { name: /Tap to retry/ }));
+  expect(isCovered()).toBe(true);
+});
+
 describe('a video', () => {
   const player = () => jest.mocked(VideoPlayer).mock.lastCall?.[0] as VideoPlayerProps;
   const isPlaying = () => player().isPlaying;
@@ -103,6 +116,13 @@ describe('a video', () => {
   ])('with %j plays by itself: %s', (props, expected) => {
     renderInApp(media(props));
     expect(Boolean(jest.mocked(VideoPlayer).mock.lastCall && isPlaying())).toBe(expected);
+  });
+
+  test('is covered until it can be played, also where its first frame loads only then', () => {
+    renderInApp(media({ mediaAutoplay: OFF }));
+    expect(screen.UNSAFE_queryAllByType(PostLoadingOverlay)).toHaveLength(1);
+    act(() => player().onLoad?.());
+    expect(screen.UNSAFE_queryAllByType(PostLoadingOverlay)).toHaveLength(0);
   });
 
   test('stops when it leaves the view, and of two the later one plays', () => {
