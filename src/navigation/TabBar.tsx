@@ -53,7 +53,7 @@ export function TabBar({ selected, onSelect }: Props) {
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
             onPress={() => onSelect(name)}
           >
-            {hint ? <ConsumableTooltip loadKey={hint}>{picture}</ConsumableTooltip> : picture}
+            {hint ? <ConsumableTooltip {...hint}>{picture}</ConsumableTooltip> : picture}
             <Label
               {...fitText}
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}

@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import { TabBarStack } from '@/model/routes';
+import type { ConsumableTooltipProps } from '@/modules/Consumables/ConsumableTooltip';
 import type { TabParams } from '@/shared/navigation/routeParams';
 import { profilePage } from './ProfileNavHeader';
 import { ScrollToTop } from './ScrollToTop';
@@ -13,8 +14,8 @@ interface Tab {
   readonly label: () => string;
   /** Absent for the tab that shows the rider's own picture. */
   readonly icon?: IconNames;
-  /** The key of a tooltip that the server may show at the icon. */
-  readonly hint?: string;
+  /** The tooltip that the server may show at the icon. */
+  readonly hint?: Pick<ConsumableTooltipProps, 'loadKey' | 'placement'>;
   /** The route name of the tab's only screen. */
   readonly stack: TabBarStack;
   readonly screen: FunctionComponent;
@@ -68,7 +69,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Events: {
     label: () => I18n.t('client.tabs.events.title'),
     icon: IconNames['Event-outline'],
-    hint: 'tab-nav/map',
+    hint: { loadKey: 'tab-nav/map', placement: 'left' },
     stack: TabBarStack.MAP,
     screen: screens.EventsScreen,
     title: () => I18n.t('client.events.title'),
@@ -77,7 +78,7 @@ export const tabs: Readonly<Record<keyof TabParams, Tab>> = {
   Find: {
     label: () => I18n.t('client.tabs.search.title'),
     icon: IconNames.Search,
-    hint: TooltipKeys.DISCOVERY,
+    hint: { loadKey: TooltipKeys.DISCOVERY },
     stack: TabBarStack.FIND,
     screen: screens.DiscoverV2,
     title: () => I18n.t('client.discoverTab.discoverScreenTitle'),

@@ -10,24 +10,32 @@ import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body } from '@/shared/typography';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
-import { type Box, getMaxWidth, type Placement, placeBubble } from './placeBubble';
+import { type Box, getMaxWidth, type Placement, placeBubble, SIDE_MARGIN } from './placeBubble';
+
+/** What a hint has different from the others. */
+export interface BubbleOverride {
+  disableShadow?: boolean;
+  /** The minimum distance to the left and right edge of the screen. */
+  sideMargin?: number;
+}
 
 interface BubbleProps {
   text: string;
   anchor: RefObject<View | null>;
   placement: Placement;
+  override?: BubbleOverride;
   /** The view that contains the bubble. It covers the whole screen. */
   layer: RefObject<View | null>;
   onClose: () => void;
 }
 
 const BLUE = '#086D9A';
-const ARROW_SIZE = 14;
-/** Stretches the arrow towards an anchor below the bubble's right corner. */
-const SLANTED_ARROW = [{ rotate: '45deg' }, { scaleX: 3 }, { rotate: '45deg' }];
+/** Turned by 45 degrees, half of its diagonal reaches from the bubble to the anchor. */
+const ARROW_SIZE = 11;
 
 /** A tooltip: a text with an arrow that points at its anchor. */
-export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps) {
+export function Bubble({ text, anchor, placement, override = {}, layer, onClose }: BubbleProps) {
+  const { disableShadow, sideMargin = SIDE_MARGIN } = override;
   const screen = useWindowDimensions();
   const [anchorBox, setAnchorBox] = useState<Box>();
   const [isAnchorVisible, setAnchorVisible] = useState(true);
@@ -64,7 +72,7 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
   }, [isMeasured, entrance, text]);
 
   if (!anchorBox) return null;
-  const { left, top, arrow } = placeBubble(anchorBox, size, screen, placement);
+  const { left, top, arrow } = placeBubble(anchorBox, size, screen, placement, sideMargin);
   const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <Frame
@@ -73,21 +81,18 @@ export function Bubble({ text, anchor, placement, layer, onClose }: BubbleProps)
       role="alert"
       {...liveRegion('polite')}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-      style={{
-        maxWidth: getMaxWidth(anchorBox, screen, placement),
-        opacity: isAnchorVisible ? entrance : 0,
-        // Moved by a transform: with `left`, the space up to the screen's right edge would limit the width.
-        transform: [{ translateX: left }, { translateY: top }, { scale }],
-        transformOrigin: [arrow.left, arrow.top, 0],
-      }}
+      style={[
+        !disableShadow && shadow,
+        {
+          maxWidth: getMaxWidth(anchorBox, screen, placement, sideMargin),
+          opacity: isAnchorVisible ? entrance : 0,
+          // Moved by a transform: with `left`, the space up to the screen's right edge would limit the width.
+          transform: [{ translateX: left }, { translateY: top }, { scale }],
+          transformOrigin: [arrow.left, arrow.top, 0],
+        },
+      ]}
     >
-      {/* Drawn behind the card, as a slanted arrow reaches into the corner, where there may be text. */}
-      <Arrow
-        style={[
-          { left: arrow.left - ARROW_SIZE / 2, top: arrow.top - ARROW_SIZE / 2 },
-          arrow.isSlanted && { transform: SLANTED_ARROW },
-        ]}
-      />
+      <Arrow style={{ left: arrow.left - ARROW_SIZE / 2, top: arrow.top - ARROW_SIZE / 2 }} />
       <Card>
         <Message>{text}</Message>
       </Card>
@@ -100,8 +105,10 @@ const Frame = styled(Animated.View)({
   top: 0,
   left: 0,
   borderRadius: spacing(1),
-  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: 16, color: withAlpha(colors.black, 35) }],
 });
+const shadow = {
+  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: 16, color: withAlpha(colors.black, 35) }],
+};
 const Card = styled(View)({
   paddingVertical: spacing(1.5),
   paddingHorizontal: spacing(2),

@@ -15,7 +15,7 @@ import { ConsumableType } from '@/model/guidance';
 import type { Consumable } from '@/model/records';
 import { useIsModalOpen } from '@/platform/modals/ModalStage';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
-import { Bubble } from './Bubble';
+import { Bubble, type BubbleOverride } from './Bubble';
 import type { Placement } from './placeBubble';
 import { tooltipContext } from './TooltipStateProvider';
 
@@ -23,6 +23,7 @@ import { tooltipContext } from './TooltipStateProvider';
 interface Anchor {
   readonly keys: readonly string[];
   readonly placement: Placement;
+  readonly override?: BubbleOverride;
   readonly view: RefObject<View | null>;
 }
 
@@ -63,6 +64,7 @@ export function TooltipLayer({ children }: { children: ReactNode }) {
             tooltip={tooltip}
             anchor={anchor.view}
             placement={anchor.placement}
+            override={anchor.override}
             layer={layer}
             onClose={() => remove(tooltip.key)}
           />

@@ -47,7 +47,7 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
   }
 
   return (
-    <ConsumableTooltip loadKey={TooltipKeys.FILTER_FEED} placement="left">
+    <ConsumableTooltip loadKey={TooltipKeys.FILTER_FEED} placement="left" override={withoutShadow}>
       <FeedFilterIconButton
         label={heading}
         isOpen={isOpen}
@@ -80,6 +80,8 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
     </ConsumableTooltip>
   );
 }
+
+const withoutShadow = { disableShadow: true };
 
 interface FeedFilterIconButtonProps {
   label: string;

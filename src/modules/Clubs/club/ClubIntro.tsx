@@ -47,10 +47,7 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
         onPress={() => navigation.navigate(SignedInRoutes.ClubInfo, { clubId })}
       >
         {isMember ? (
-          // Below, because the club's name is above it.
-          <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS} placement="bottom">
-            {info}
-          </ConsumableTooltip>
+          <ConsumableTooltip loadKey={TooltipKeys.CLUB_SCREEN_MUTE_NOTIFICATIONS}>{info}</ConsumableTooltip>
         ) : (
           info
         )}

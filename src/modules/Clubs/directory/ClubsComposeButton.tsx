@@ -3,7 +3,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
 import { SignedInRoutes } from '@/model/routes';
-import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { ComposeButtonTooltip } from '@/modules/Consumables/ComposeButtonTooltip';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { MultiActionButton } from '@/shared/composeMenu/MultiActionButton';
 
@@ -16,7 +16,7 @@ export function ClubsComposeButton() {
   return (
     <MultiActionButton
       renderComposeIcon={(plus) => (
-        <ConsumableTooltip loadKey={TooltipKeys.CLUBS_SCREEN_COMPOSE}>{plus}</ConsumableTooltip>
+        <ComposeButtonTooltip tooltip={TooltipKeys.CLUBS_SCREEN_COMPOSE}>{plus}</ComposeButtonTooltip>
       )}
     >
       <ComposeButton

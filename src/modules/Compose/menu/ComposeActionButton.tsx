@@ -2,7 +2,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TooltipKeys } from '@/model/guidance';
-import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
+import { ComposeButtonTooltip } from '@/modules/Consumables/ComposeButtonTooltip';
 import { EventComposeButton } from '@/modules/Events/EventComposeButton';
 import { TrackComposeButton } from '@/modules/Tracking/TrackComposeButton';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
@@ -26,7 +26,9 @@ export function ComposeActionButton({ composeNavigationParamOverrides }: Compose
   return (
     <MultiActionButton
       renderComposeIcon={(plus) => (
-        <ConsumableTooltip loadKey={TooltipKeys.FEED_SCREEN_COMPOSE_RIDE_TRACKING}>{plus}</ConsumableTooltip>
+        <ComposeButtonTooltip tooltip={TooltipKeys.FEED_SCREEN_COMPOSE_RIDE_TRACKING}>
+          {plus}
+        </ComposeButtonTooltip>
       )}
     >
       {HOLIDAY_TOGGLE_ENABLED && <GiftButton />}

@@ -82,7 +82,7 @@ function renderRow({ item, index }: { item: SectionTitle | Notification; index: 
   // The first notification, below its section's header, shows the hint.
   if (index !== 1) return row;
   return (
-    <ConsumableTooltip loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION} placement="bottom">
+    <ConsumableTooltip loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION}>
       {row}
     </ConsumableTooltip>
   );
