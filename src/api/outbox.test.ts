@@ -117,6 +117,14 @@ test('a return to an earlier choice is sent when the response to the one between
   expect(likes()).toBe(1);
 });
 
+test('a like whose response got lost is not sent under a new id: the author would be notified twice', async () => {
+  const before = (await receivedCommands(SAVE_LIKE)).length;
+  await stageFault(SAVE_LIKE, { drop: 'response' });
+  await stageFault(SAVE_LIKE, { status: 409 });
+  await choose(SAVE_LIKE);
+  expect(await receivedCommands(SAVE_LIKE)).toHaveLength(before + 1);
+});
+
 test('deleting something that is gone already succeeds', async () => {
   await createAction(ActionTypes.DELETE_POST, { id: 'gone' });
   await stageFault(DELETE_LIKE, { status: 404 });
