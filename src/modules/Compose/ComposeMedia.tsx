@@ -99,4 +99,4 @@ function mediaOf(post: Post | undefined): readonly GalleryItem[] {
   ];
 }
 
-const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.background }));
+const Cover = styled(CenteredAbsolute)((theme) => ({ backgroundColor: theme.deepBackground }));

@@ -9,8 +9,6 @@ import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { AudienceFields } from '@/modules/Posts/save/AudienceFields';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
-import { useTextScale } from '@/platform/texts';
-import { MyUserAvatar } from '@/shared/components/avatars';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -21,7 +19,6 @@ import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { toTextFields } from '@/shared/richText/toTextFields';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodySmall, InterstateBold } from '@/shared/typography';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { AdminPostOptions, notPinned } from './AdminPostOptions';
@@ -39,7 +36,6 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   const rider = useMyProfile();
   const savePost = usePostSave();
   const scrollView = useRef<ScrollView>(null);
-  const scale = useTextScale();
 
   // Reads the post live from the store: likes, comments and uploads may change it while the rider writes.
   const stored = useAppSelector((state) => (postId ? getPost(state, postId) : undefined));
@@ -103,61 +99,49 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isSaving ? 'none' : 'auto' }}
     >
-      <Page>
-        <AuthorLine>
-          <Picture />
-          <View style={{ flex: 1 }}>
-            <Name numberOfLines={1}>{rider.username}</Name>
-            {params.parent?.data?.name ? (
-              <BodySmall mb={0} numberOfLines={1}>
-                {params.parent.data.name}
-              </BodySmall>
-            ) : null}
-            <MentionsSearch
-              value={composition.richText}
-              onChangeRichText={(richText) => change({ richText })}
-              onModifyingSearch={setSearching}
-              // Text typed while saving would not be in the post.
-              editable={!isSaving}
-              searchBoxPosition="bottom"
-              placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-              variant="page"
-            />
-            {/* The hint is placed below the first line and hidden as soon as there is any text. */}
-            <BelowFirstLine style={{ top: FIRST_LINES * scale }}>
-              <ConsumableTooltip
-                loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
-                placement="bottom"
-                isCovered={text !== ''}
-              />
-            </BelowFirstLine>
-          </View>
-        </AuthorLine>
-        <Field>
-          <PostPlaceField
-            place={composition.location}
-            onChange={(location) => change({ location })}
-            isCovered={isSearching}
+      <Written>
+        <MentionsSearch
+          value={composition.richText}
+          onChangeRichText={(richText) => change({ richText })}
+          onModifyingSearch={setSearching}
+          // Text typed while saving would not be in the post.
+          editable={!isSaving}
+          searchBoxPosition="bottom"
+          placeholder={I18n.t(`${texts}.inputPlaceholder`)}
+        />
+        {/* Below the text, which it would cover otherwise, and hidden as soon as there is any. */}
+        <Hint>
+          <ConsumableTooltip
+            loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
+            placement="bottom"
+            isCovered={text !== ''}
           />
-        </Field>
-        {defaultMediaType && !params.disableMedia && (
-          <ComposeMedia
-            post={post}
-            defaultMediaType={defaultMediaType}
-            localMedia={composition.localMedia}
-            deletedMedia={composition.deletedMedia}
-            onChange={change}
-            isLoading={isMediaLoading}
-            setLoading={setMediaLoading}
-          />
-        )}
-        {attachments
-          .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
-          .map((attachment, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
-            <Attachment key={index} attachment={attachment} />
-          ))}
-      </Page>
+        </Hint>
+      </Written>
+      <Field>
+        <PostPlaceField
+          place={composition.location}
+          onChange={(location) => change({ location })}
+          isCovered={isSearching}
+        />
+      </Field>
+      {defaultMediaType && !params.disableMedia && (
+        <ComposeMedia
+          post={post}
+          defaultMediaType={defaultMediaType}
+          localMedia={composition.localMedia}
+          deletedMedia={composition.deletedMedia}
+          onChange={change}
+          isLoading={isMediaLoading}
+          setLoading={setMediaLoading}
+        />
+      )}
+      {attachments
+        .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
+        .map((attachment, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
+          <Attachment key={index} attachment={attachment} />
+        ))}
       <AudienceFields
         postType={type}
         audience={composition}
@@ -172,23 +156,6 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
   );
 }
 
-/** Looks like the finished post. */
-const Page = styled(View)((theme) => ({ paddingBottom: spacing(2), backgroundColor: theme.background }));
-const PICTURE_SIZE = spacing(5.5);
-const AuthorLine = styled(View)({
-  flexDirection: 'row',
-  gap: spacing(1.25),
-  paddingHorizontal: spacing(2),
-  paddingTop: spacing(1),
-});
-const Picture = styled(MyUserAvatar)({
-  width: PICTURE_SIZE,
-  height: PICTURE_SIZE,
-  borderRadius: PICTURE_SIZE / 2,
-  alignSelf: 'flex-start',
-});
-const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 24 });
-/** The height of the rider's name and the first line of the text. */
-const FIRST_LINES = 52;
-const BelowFirstLine = styled(View)({ position: 'absolute', left: 0, width: 170 });
-const Field = styled(View)({ paddingHorizontal: spacing(2), paddingBottom: spacing(1) });
+const Written = styled(View)({ paddingHorizontal: spacing(1) });
+const Hint = styled(View)({ width: 170, marginLeft: spacing(1) });
+const Field = styled(View)({ padding: spacing(2) });

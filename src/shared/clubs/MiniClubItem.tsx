@@ -35,10 +35,5 @@ export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
   </Item>
 );
 
-const Item = styled(Touchable)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(2),
-  paddingHorizontal: spacing(2),
-});
+const Item = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
 const Texts = styled(View)({ flex: 1 });

@@ -113,6 +113,16 @@ export const getBaseTextInputFontStyles = (theme: ThemeConfig) => ({
   fontSize: 16,
 });
 
+/** The text of an input that grows with it. One line is already high enough for a thumb. */
+export const getGrowingTextInputStyles = (theme: ThemeConfig) =>
+  ({
+    ...getBaseTextInputFontStyles(theme),
+    lineHeight: 20,
+    paddingVertical: spacing(1.5),
+    paddingHorizontal: 0,
+    textAlignVertical: 'top',
+  }) as const;
+
 // Enlarges the touch area without changing the layout.
 const HelpButton = styled(Touchable)({
   flexDirection: 'row',

@@ -84,19 +84,15 @@ function FloatingList({ keyword, box, boxHeight, position, onSelect }: FloatingL
         pointerEvents="box-none"
         style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...listArea }}
       >
-        <View style={{ flexShrink: 1, maxHeight: MAX_HEIGHT }}>
-          <ResultsList
-            affinities={affinities}
-            results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
-            failures={Object.values(failures).filter((failure) => failure !== undefined)}
-            onPress={onSelect}
-          />
-        </View>
+        <ResultsList
+          affinities={affinities}
+          results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
+          failures={Object.values(failures).filter((failure) => failure !== undefined)}
+          onPress={onSelect}
+        />
       </View>
     </BlackPortal>
   );
 }
 
 const GAP = spacing(1);
-/** Five and a half rows: this shows that there are more, and leaves part of the page visible. */
-const MAX_HEIGHT = 340;

@@ -7,13 +7,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
-import { keepFocus } from '@/platform/keepFocus';
-import { getBaseTextInputFontStyles, maxLengthMessage, SubInput } from '@/shared/forms/formControls';
+import { getGrowingTextInputStyles, maxLengthMessage, SubInput } from '@/shared/forms/formControls';
 import { useInputFocus } from '@/shared/hooks/useInputFocus';
 import type { Suggestion } from '@/shared/search/ResultsList';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { EntityType } from './entities';
@@ -39,8 +39,6 @@ interface MentionsSearchProps {
   /** The text with mention tokens. This is a controlled input. */
   value: string;
   onChangeRichText: (richText: string) => void;
-  /** Comes from `sentByReturn`, whose result is spread: types do not miss it here. */
-  onKeyPress?: TextInputProps['onKeyPress'];
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
@@ -48,29 +46,24 @@ interface MentionsSearchProps {
   /** Called when the suggestions open or close. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
-  /** 'bubble' for messages, 'line' for forms, 'page' for large text on the page itself, with space below it. */
-  variant?: 'bubble' | 'line' | 'page';
 }
 
-/** A text input with mentions of riders and clubs. */
+/** A text input with mentions of riders and clubs. It takes the width that is left in a row. */
 export function MentionsSearch({
   ref,
   value,
   onChangeRichText,
-  onKeyPress,
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
   editable,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
-  variant = 'bubble',
 }: MentionsSearchProps) {
   const theme = useTheme();
   const [input, focusSoon] = useInputFocus();
   const box = useRef<View>(null);
   const [height, setHeight] = useState(0);
-  const [isFocused, setFocused] = useState(false);
   const [keyword, setKeyword] = useState<string>();
   const isSearching = keyword !== undefined;
   const parsed = parseValue(value);
@@ -147,24 +140,8 @@ export function MentionsSearch({
     [EntityType.MENTION]: theme.hashtagText,
   } as Partial<Record<EntityType, string>>;
 
-  const field = (
-    <View
-      ref={box}
-      style={[
-        variant === 'bubble' && [
-          styles.bubble,
-          { backgroundColor: theme.flatInput, borderColor: isFocused ? theme.buttonSecondary : theme.border },
-        ],
-        variant === 'line' && [
-          styles.line,
-          {
-            borderBottomWidth: theme.borderWidth,
-            borderColor: isFocused ? theme.buttonSecondary : theme.textLowContrast,
-          },
-        ],
-      ]}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-    >
+  return (
+    <View ref={box} style={styles.box} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <ColoredTextInput
         ref={input}
         runs={parsed.parts.map(({ type, plainText }) => ({ text: plainText, color: colorOf[type] }))}
@@ -174,15 +151,12 @@ export function MentionsSearch({
         autoFocus={autofocus}
         editable={editable}
         maxLength={textLimits.text}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
         onChangeText={changeText}
-        onKeyPress={onKeyPress}
         onSelectionChange={({ nativeEvent }) => {
           selection.current = nativeEvent.selection;
         }}
         style={styles.input}
-        textStyle={[getBaseTextInputFontStyles(theme), styles.text, variant === 'page' && styles.largeText]}
+        textStyle={getGrowingTextInputStyles(theme)}
       />
       <SubInput errorMessage={maxLengthMessage(parsed.plainText, textLimits.text)} />
       <MentionSuggestions
@@ -194,29 +168,15 @@ export function MentionsSearch({
       />
     </View>
   );
-  if (variant !== 'page') return field;
-  return (
-    <View style={styles.page}>
-      {field}
-      <Pressable
-        {...keepFocus}
-        accessible={false}
-        aria-hidden
-        tabIndex={-1}
-        style={styles.spaceBelow}
-        onPress={() => input.current?.focus()}
-      />
-    </View>
-  );
 }
 
 const styles = StyleSheet.create({
-  bubble: { flex: 1, borderWidth: 1, borderRadius: 22, paddingHorizontal: spacing(2) },
-  line: { flex: 1 },
+  box: {
+    flexGrow: 1,
+    flexShrink: 1,
+    marginHorizontal: spacing(1),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.gray,
+  },
   input: { maxHeight: 150 },
-  // A line with its padding and the border is high enough for a thumb.
-  text: { lineHeight: 20, paddingVertical: 11, paddingHorizontal: 0, textAlignVertical: 'top' },
-  largeText: { fontSize: 18, lineHeight: 24, paddingVertical: spacing(0.5) },
-  page: { minHeight: 120 },
-  spaceBelow: { flexGrow: 1 },
 });

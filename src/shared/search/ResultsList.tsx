@@ -5,7 +5,6 @@ import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
 import { NextPageError } from '@/shared/lists/listStates';
 import { RiderName } from '@/shared/profile/RiderName';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -35,18 +34,18 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
   // Before the first response it is unknown whether there are results.
   if (suggestions.length === 0 && !results.user && !results.club && !failure) return null;
   return (
-    <Card>
+    <SectionListWrapper>
       {/* Without this, the first press would only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
-        {suggestions.length === 0 && !failure && <Body style={emptyText}>No more results</Body>}
+        {suggestions.length === 0 && !failure && <Body mb={0}>No more results</Body>}
         {suggestions.map((suggestion) => (
-          <Row key={`${suggestion.type} ${suggestion.item._id}`}>
+          <RiderItemWrapper key={`${suggestion.type} ${suggestion.item._id}`}>
             {suggestion.type === 'club' ? (
               <MiniClubItem club={suggestion.item} onPress={() => onPress(suggestion)} />
             ) : (
               <RiderItem rider={suggestion.item} onPress={() => onPress(suggestion)} />
             )}
-          </Row>
+          </RiderItemWrapper>
         ))}
         {failure && (
           <NextPageError
@@ -57,7 +56,7 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
           />
         )}
       </ScrollView>
-    </Card>
+    </SectionListWrapper>
   );
 }
 
@@ -89,22 +88,17 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
   </Item>
 );
 
-const Card = styled(View)((theme) => ({
+const SectionListWrapper = styled(View)((theme) => ({
   flexShrink: 1,
   marginHorizontal: spacing(1),
-  borderWidth: theme.borderWidth,
-  borderColor: theme.buttonFaint,
-  borderRadius: spacing(1.5),
-  overflow: 'hidden',
-  backgroundColor: theme.background,
-  boxShadow: [{ offsetX: 0, offsetY: 4, blurRadius: spacing(2), color: withAlpha(colors.black, 25) }],
+  paddingHorizontal: spacing(1),
+  paddingBottom: spacing(1),
+  borderWidth: 1,
+  borderColor: theme.border,
+  borderRadius: spacing(1),
+  backgroundColor: theme.deepBackground,
+  boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: spacing(0.5), color: withAlpha(theme.shadow, 50) }],
 }));
-const emptyText = { marginHorizontal: spacing(2), marginBottom: 0 };
-const Row = styled(View)({ paddingVertical: spacing(0.25) });
-const Item = styled(Touchable)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacing(2),
-  paddingHorizontal: spacing(2),
-});
+const RiderItemWrapper = styled(View)({ marginHorizontal: spacing(0.25), paddingVertical: spacing(0.25) });
+const Item = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
 const Texts = styled(View)({ flex: 1 });

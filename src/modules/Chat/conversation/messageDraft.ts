@@ -6,7 +6,6 @@ import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 interface MessageDraft {
-  /** Rich text with mention tokens. */
   readonly text: string;
 }
 

@@ -35,7 +35,7 @@ test('a rider sees who comes, comments on the event, and deletes the comment', a
   ];
   fireEvent.press(screen.getByRole('tab', { name: 'Comments' }));
   await until(() => screen.getByText('Nothing to show'));
-  fireEvent.changeText(screen.getByPlaceholderText('Add a comment...'), 'Is there bread?');
+  fireEvent.changeText(screen.getByLabelText('Add a comment...'), 'Is there bread?');
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));
   await until(() => screen.getByText('Is there bread?'));
   await until(() => expect(counts()).toEqual([1, 1]));

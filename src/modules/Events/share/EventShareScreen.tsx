@@ -104,7 +104,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
             editable={!isStillSaving}
             searchBoxPosition="bottom"
             placeholder={I18n.t('client.events.share.placeholder')}
-            variant="page"
           />
         </Text>
       </Page>
@@ -115,4 +114,4 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
 
 const Page = styled(View)((theme) => ({ paddingTop: spacing(1), backgroundColor: theme.background }));
 const Notice = styled(View)({ marginHorizontal: spacing(2), marginBottom: spacing(1) });
-const Text = styled(View)({ paddingHorizontal: spacing(2), paddingBottom: spacing(2) });
+const Text = styled(View)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });

@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.spyOn(textInput, 'placeCursor').mockReturnValue();
 });
 
-const field = () => screen.getByPlaceholderText('Add a comment...');
+const field = () => screen.getByLabelText('Add a comment...');
 function comment(text: string) {
   fireEvent.changeText(field(), text);
   fireEvent.press(screen.getByRole('button', { name: 'Post' }));

@@ -4,7 +4,6 @@ import { I18n } from '@/localization';
 import type { Comment } from '@/model/records';
 import { createUuid } from '@/platform/ids';
 import { keepFocus } from '@/platform/keepFocus';
-import { MyUserAvatar } from '@/shared/components/avatars';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { KeyboardAvoidingContainer, ThemedBackground } from '@/shared/components/themedContainers';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
@@ -13,7 +12,6 @@ import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { toTextFields } from '@/shared/richText/toTextFields';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { useAppSelector } from '@/store/hooks';
 import { ToolBar } from './ToolBar';
 import { useCommentDraft } from './useCommentDraft';
@@ -70,11 +68,10 @@ export function CommentsScreen({
       <KeyboardAvoidingContainer>
         {children}
         <ToolBar>
-          <Picture />
           <MentionsSearch
             value={richText}
             onChangeRichText={setRichText}
-            placeholder={I18n.t('client.commentsScreen.commentPreview.viewCommentsBtn')}
+            accessibilityLabel={I18n.t('client.commentsScreen.commentPreview.viewCommentsBtn')}
             autofocus={false}
             searchBoxPosition="top"
           />
@@ -92,13 +89,3 @@ export function CommentsScreen({
     </ThemedBackground>
   );
 }
-
-const PICTURE_SIZE = 36;
-const Picture = styled(MyUserAvatar)({
-  width: PICTURE_SIZE,
-  height: PICTURE_SIZE,
-  borderRadius: PICTURE_SIZE / 2,
-  alignSelf: 'flex-end',
-  // Centres the button beside an input of one line.
-  marginBottom: 4,
-});

@@ -8,7 +8,7 @@ export const ToolBar = styled(Row)((theme) => ({
   alignItems: 'flex-end',
   columnGap: spacing(1),
   paddingVertical: spacing(1),
-  paddingLeft: spacing(1.5),
+  paddingLeft: spacing(1),
   borderTopWidth: StyleSheet.hairlineWidth,
   borderColor: theme.border,
   backgroundColor: theme.background,

@@ -118,7 +118,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
                 editable={!isSaving}
                 accessibilityLabel={I18n.t(`${texts}.descLabel`)}
                 autofocus={false}
-                variant="line"
               />
             </View>
           </View>
