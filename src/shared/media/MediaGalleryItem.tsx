@@ -5,7 +5,6 @@ import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { GalleryItem } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -13,7 +12,8 @@ import { DownloadError } from './DownloadError';
 import { Feature } from './Feature';
 import type { ShownItem } from './galleryItems';
 import { Lightbox } from './Lightbox';
-import { IconBarOverlay, PendingMediaOverlay, PostLoadingOverlay } from './mediaParts';
+import { LoadingCover } from './LoadingCover';
+import { IconBarOverlay, PendingMediaOverlay } from './mediaParts';
 
 /** A picture may have its own action, which `label` describes. */
 export type Slide = GalleryItem & {
@@ -88,11 +88,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       ) : (
         picture
       )}
-      {isLoading && (
-        <SpinnerOverlay>
-          <ThemedActivityIndicator />
-        </SpinnerOverlay>
-      )}
+      {isLoading && <LoadingCover isTransparent />}
       {path && <PendingMediaOverlay />}
       {setFeatured && !item.isNonEditable && !path && (
         <Tools>
@@ -116,4 +112,3 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
 const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
-const SpinnerOverlay = styled(PostLoadingOverlay)((theme) => ({ backgroundColor: theme.transparent }));

@@ -6,11 +6,11 @@ import { EngagementTypes } from '@/model/feeds';
 import type { MediaMeta } from '@/model/records';
 import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { DownloadError } from '@/shared/media/DownloadError';
 import { Lightbox } from '@/shared/media/Lightbox';
-import { PendingMediaOverlay, PostLoadingOverlay } from '@/shared/media/mediaParts';
+import { LoadingCover } from '@/shared/media/LoadingCover';
+import { PendingMediaOverlay } from '@/shared/media/mediaParts';
 import { scaleImageHeight, usePaddedWidth } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -92,11 +92,7 @@ export function PostImage({ uri, localMediaUrl, media, onEngage }: PostImageProp
           }}
         />
       </Touchable>
-      {isLoading && (
-        <PostLoadingOverlay>
-          <ThemedActivityIndicator />
-        </PostLoadingOverlay>
-      )}
+      {isLoading && <LoadingCover />}
       {media.uploadStatus === UploadStatus.pending && <PendingMediaOverlay pointerEvents="none" />}
       {isOpen && (
         <Lightbox

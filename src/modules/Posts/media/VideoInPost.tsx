@@ -11,12 +11,12 @@ import { crashReports } from '@/platform/crashReports';
 import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { useExitDelay } from '@/shared/hooks/useExitDelay';
 import { Icon } from '@/shared/icons/Icon';
 import { DownloadError } from '@/shared/media/DownloadError';
-import { CircleOverlayButton, PostLoadingOverlay } from '@/shared/media/mediaParts';
+import { LoadingCover } from '@/shared/media/LoadingCover';
+import { CircleOverlayButton } from '@/shared/media/mediaParts';
 import { usePaddedWidth } from '@/shared/media/sizes';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -193,11 +193,7 @@ export function VideoInPost({
           }}
         />
       )}
-      {isLoading && !hasFrame && (
-        <PostLoadingOverlay>
-          <ThemedActivityIndicator />
-        </PostLoadingOverlay>
-      )}
+      {isLoading && !hasFrame && <LoadingCover />}
     </Box>
   );
 }
