@@ -51,8 +51,10 @@ export const ListItem = styled(Label)((theme) => ({
 
 /** A row that lies on the lower part of the cover above it. */
 export const HeroContainer = ({ children }: { children: ReactNode }) => (
-  <HeroRow style={{ marginTop: -0.46 * useWindowBreadth() }}>{children}</HeroRow>
+  <HeroRow style={{ marginTop: -Math.min(0.46 * useWindowBreadth(), MAX_OVERLAP) }}>{children}</HeroRow>
 );
+/** That of large phones. On wider screens, the texts below the hero would lie on the cover, too. */
+const MAX_OVERLAP = 200;
 const HeroRow = styled(View)({
   flexDirection: 'row',
   alignItems: 'flex-end',

@@ -31,21 +31,20 @@ function BlurredPicture({ uri }: { uri: string }) {
         <LinearGradient
           colors={[withAlpha(shade, 0), withAlpha(shade, 80), deepBackground]}
           locations={[0.5, 0.75, 0.95]}
-          style={StyleSheet.absoluteFill}
+          style={fade}
         />
       </>
     );
   return (
     <>
       <CacheImage isFading source={{ uri }} blurRadius={6} style={StyleSheet.absoluteFill} />
-      <LinearGradient
-        colors={[withAlpha(shade, 0), deepBackground]}
-        locations={[1 / 3, 1]}
-        style={StyleSheet.absoluteFill}
-      />
+      <LinearGradient colors={[withAlpha(shade, 0), deepBackground]} locations={[1 / 3, 1]} style={fade} />
     </>
   );
 }
+
+/** A point higher than the picture, whose lower edge would be visible where it lies between two pixels. */
+const fade = { ...StyleSheet.absoluteFill, bottom: -1 };
 
 /** The picture that the rider has chosen, or else that of their first bike. */
 export function getBannerUri({ bannerImage, previews }: Pick<Profile, 'bannerImage' | 'previews'>): string {
