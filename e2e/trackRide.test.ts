@@ -107,9 +107,12 @@ it('saves a ride without a connection at the next start, when there is one', asy
   await page.close();
   await next.context().setOffline(false);
   await next.goto(url);
+  const saved = () =>
+    phone.services.tables.posts.filter(
+      ({ ownerId, data }) =>
+        ownerId === riderId('lena') && 'userContent' in data && data.userContent?.title === 'Out of reach',
+    );
+  while (saved().length === 0) await next.waitForTimeout(50);
   await next.getByText('Tap to Return').waitFor({ state: 'hidden' });
-  const titles = phone.services.tables.posts
-    .filter(({ ownerId }) => ownerId === riderId('lena'))
-    .map(({ data }) => ('userContent' in data ? data.userContent?.title : undefined));
-  expect(titles.filter((title) => title === 'Out of reach')).toHaveLength(1);
+  expect(saved()).toHaveLength(1);
 });
