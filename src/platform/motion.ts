@@ -27,12 +27,22 @@ export function animate(
   }).start();
 }
 
-/** Moves a value to `toValue` with a spring, or sets it at once with reduced motion. */
+/**
+ * Moves a value to `toValue` with a spring, or sets it at once with reduced motion. `onEnd` is called when it has got
+ * there, unless another animation has taken over.
+ */
 export function spring(
   value: Animated.Value,
   toValue: number,
-  physics?: Pick<Animated.SpringAnimationConfig, 'stiffness' | 'mass'>,
+  physics?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>,
+  onEnd?: () => void,
 ): void {
-  if (isReduced) value.setValue(toValue);
-  else Animated.spring(value, { ...physics, toValue, useNativeDriver: Platform.OS !== 'web' }).start();
+  if (isReduced) {
+    value.setValue(toValue);
+    onEnd?.();
+    return;
+  }
+  Animated.spring(value, { ...physics, toValue, useNativeDriver: Platform.OS !== 'web' }).start(
+    ({ finished }) => finished && onEnd?.(),
+  );
 }

@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { Animated, ScrollView, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
+import type { IconNames } from '@/model/drawings';
 import type { NamedFeeds } from '@/model/entities';
 import { TooltipKeys } from '@/model/guidance';
 import { SignedInRoutes } from '@/model/routes';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
-import { Entrance } from '@/platform/Entrance';
-import { animate } from '@/platform/motion';
+import { spring } from '@/platform/motion';
 import { Touchable } from '@/shared/components/Touchable';
 import { ChevronDownIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
@@ -19,6 +18,7 @@ import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { Body, BodySmall, Title4 } from '@/shared/typography';
 import { useFeedSelectionContext } from './FeedSelectionProvider';
 import { homeFeeds } from './homeFeeds';
@@ -27,12 +27,23 @@ import { homeFeeds } from './homeFeeds';
 export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   const { selected, setSelected } = useFeedSelectionContext();
-  const [isOpen, setIsOpen] = useState(false);
   const current = homeFeeds.find(({ feed }) => feed === selected);
-  const heading = current
-    ? I18n.t('client.newsFeedTab.feedSelector.heading', { feed: current.title() })
-    : I18n.t('client.tabs.feed.title');
-  const close = () => setIsOpen(false);
+  const heading = [current?.title(), I18n.t('client.tabs.feed.title')].filter(Boolean).join(' ');
+
+  const [isOpen, setOpen] = useState(false);
+  // The menu stays until its closing animation has ended.
+  const [isHidden, setHidden] = useState(true);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    spring(progress, isOpen ? 1 : 0, physics, () => setHidden(!isOpen));
+  }, [progress, isOpen]);
+  const close = () => setOpen(false);
+
+  function open() {
+    onPress?.();
+    setHidden(false);
+    setOpen(true);
+  }
 
   function selectFeed(feed: NamedFeeds) {
     Analytics.logEvent(Prefixes.FEED).feed_select_v2().sendWithParameters({ feed });
@@ -48,16 +59,9 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
 
   return (
     <ConsumableTooltip loadKey={TooltipKeys.FILTER_FEED} placement="left" override={withoutShadow}>
-      <FeedFilterIconButton
-        label={heading}
-        isOpen={isOpen}
-        onPress={() => {
-          onPress?.();
-          setIsOpen(true);
-        }}
-      />
-      <BareModal isOpen={isOpen} shape="menu" label={heading} onClose={close} onPressOutside={close}>
-        <Panel>
+      <FeedFilterIconButton label={heading} isOpen={isOpen} progress={progress} onPress={open} />
+      <BareModal isOpen={!isHidden} shape="menu" label={heading} onClose={close} onPressOutside={close}>
+        <Panel progress={progress}>
           <Heading accessibilityRole="header">{heading}</Heading>
           {homeFeeds
             .filter((entry) => entry !== current)
@@ -70,11 +74,7 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
                 onPress={() => selectFeed(feed)}
               />
             ))}
-          <Entry
-            icon={IconNames.Gear}
-            text={I18n.t('client.newsFeedTab.feedSelector.preferences')}
-            onPress={goToPreferences}
-          />
+          <Entry text={I18n.t('client.newsFeedTab.feedSelector.preferences')} onPress={goToPreferences} />
         </Panel>
       </BareModal>
     </ConsumableTooltip>
@@ -83,16 +83,22 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
 
 const withoutShadow = { disableShadow: true };
 
-interface FeedFilterIconButtonProps {
+/** Ends when the rest of the movement can't be seen any more: until then the menu takes all touches. */
+const physics = { bounciness: 1, restDisplacementThreshold: 0.01, restSpeedThreshold: 0.1 };
+
+interface MenuProgress {
+  /** From 0, closed, to 1, open. */
+  progress: Animated.Value;
+}
+
+interface FeedFilterIconButtonProps extends MenuProgress {
   label: string;
   isOpen: boolean;
   onPress: () => void;
 }
 
-function FeedFilterIconButton({ label, isOpen, onPress }: FeedFilterIconButtonProps) {
-  const [rotation] = useState(() => new Animated.Value(0));
-  useEffect(() => animate(rotation, isOpen ? 1 : 0, ROTATION_MS), [isOpen, rotation]);
-  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+function FeedFilterIconButton({ label, isOpen, progress, onPress }: FeedFilterIconButtonProps) {
+  const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
   return (
     <Touchable accessibilityRole="button" accessibilityLabel={label} aria-expanded={isOpen} onPress={onPress}>
       <Animated.View style={{ transform: [{ rotate }] }}>
@@ -102,20 +108,27 @@ function FeedFilterIconButton({ label, isOpen, onPress }: FeedFilterIconButtonPr
   );
 }
 
-const ROTATION_MS = 250;
-
-/** Slides out below the header. */
-function Panel({ children }: { children: React.ReactNode }) {
+/** Grows out of the header's right end, over a veil that leaves the header clear. */
+function Panel({ progress, children }: MenuProgress & { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const from = (distance: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const transform = [{ translateX: from(0.8 * width) }, { translateY: from(-92) }, { scale: progress }];
   return (
-    <Entrance y={-spacing(3)} fadesIn style={{ marginTop: top + NAVIGATION_HEADER_HEIGHT, flexShrink: 1 }}>
-      <Surface>{children}</Surface>
-    </Entrance>
+    <Area pointerEvents="box-none" style={{ top: top + HEADER_BUTTONS_TOP + 46 }}>
+      <Veil pointerEvents="none" style={{ opacity: progress }} />
+      <Animated.View style={{ flexShrink: 1, transform }}>
+        <Surface>{children}</Surface>
+      </Animated.View>
+    </Area>
   );
 }
 
+/** The header's buttons are 50 points high. */
+const HEADER_BUTTONS_TOP = (NAVIGATION_HEADER_HEIGHT - 50) / 2;
+
 interface EntryProps {
-  icon: IconNames;
+  icon?: IconNames;
   text: string;
   description?: string;
   onPress: () => void;
@@ -125,7 +138,7 @@ function Entry({ icon, text, description, onPress }: EntryProps) {
   const { textDefault } = useTheme();
   return (
     <Line accessibilityRole="button" onPress={onPress}>
-      <Icon name={icon} size={36} color={textDefault} />
+      {icon && <Icon name={icon} size={36} color={textDefault} />}
       <Texts>
         <Body mb={0}>{text}</Body>
         {description && <Description>{description}</Description>}
@@ -134,6 +147,11 @@ function Entry({ icon, text, description, onPress }: EntryProps) {
   );
 }
 
+const Area = styled(View)({ position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' });
+const Veil = styled(Animated.View)((theme) => ({
+  ...StyleSheet.absoluteFill,
+  backgroundColor: withAlpha(theme.background, '70'),
+}));
 const Surface = styled(ScrollView)((theme) => ({
   flexGrow: 0,
   paddingBottom: spacing(1),

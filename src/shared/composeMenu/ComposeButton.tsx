@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { IconNames } from '@/model/drawings';
+import { useTextScale } from '@/platform/texts';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
@@ -8,7 +9,7 @@ import { colors } from '@/shared/theme/colors';
 import { floatingShadow } from '@/shared/theme/shadows';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { InterstateBold } from '@/shared/typography';
+import { BodySmall } from '@/shared/typography';
 
 /** What a rider can create. The names are those of the analytics events. */
 export enum ComposeButtonKeys {
@@ -43,40 +44,50 @@ export function ComposeButton({ name, icon, label, size = 'm', onPress, ...butto
     onPress();
   }
   return (
-    <Pill {...button} accessibilityRole="button" size={size} hasLabel={Boolean(label)} onPress={press}>
-      {label ? <PillLabel>{label}</PillLabel> : null}
-      <PillIcon>
+    <StyledComposeButton {...button} accessibilityRole="button" size={size} onPress={press}>
+      {label ? <ComposeButtonLabel>{label}</ComposeButtonLabel> : null}
+      <ComposeButtonIcon>
         <Icon name={icon} size={50} color={colors.white} />
-      </PillIcon>
-    </Pill>
+      </ComposeButtonIcon>
+    </StyledComposeButton>
   );
 }
 
-interface PillProps {
-  size: keyof typeof COMPOSE_SIZES;
-  hasLabel: boolean;
-}
-const Pill = styled(Touchable)<PillProps>((theme, { size, hasLabel }) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'flex-end',
-  alignSelf: hasLabel ? undefined : 'flex-end',
-  minHeight: COMPOSE_SIZES[size],
-  borderRadius: COMPOSE_SIZES[size] / 2,
-  backgroundColor: theme.buttonPrimary,
-  ...floatingShadow,
-}));
-const Label = (props: React.ComponentProps<typeof InterstateBold>) => (
-  <InterstateBold maxFontSizeMultiplier={LARGE_TEXT_LIMIT} {...props} />
+/** The pill of an entry, for a label and an icon. */
+export const StyledComposeButton = styled(Touchable)<{ size: keyof typeof COMPOSE_SIZES }>(
+  (theme, { size }) => ({
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 120,
+    minHeight: COMPOSE_SIZES[size],
+    borderRadius: COMPOSE_SIZES[size] / 2,
+    backgroundColor: theme.buttonPrimary,
+    ...floatingShadow,
+  }),
 );
-/** The label to the left of the icon. */
-export const PillLabel = styled(Label)({
-  flexShrink: 1,
-  paddingLeft: spacing(2.5),
-  fontSize: 15,
-  lineHeight: 18,
+
+/** The label to the left of the icon. It wraps between words, so the pill is as wide as the longest one needs. */
+export function ComposeButtonLabel({ children }: { children: string }) {
+  const scale = useTextScale(LARGE_TEXT_LIMIT);
+  const longestWord = Math.max(...children.split(/\s/).map(({ length }) => length));
+  const width = scale * Math.max(LABEL_WIDTH, longestWord * CAPITAL_WIDTH + spacing(1));
+  return (
+    <LabelText maxFontSizeMultiplier={LARGE_TEXT_LIMIT} style={{ width }}>
+      {children}
+    </LabelText>
+  );
+}
+
+const LABEL_WIDTH = 70;
+/** Of a wide capital letter in the label's typeface. */
+const CAPITAL_WIDTH = 8.5;
+const LabelText = styled(BodySmall)({
+  flexGrow: 1,
+  marginBottom: 0,
+  paddingLeft: spacing(1),
   textAlign: 'right',
   textTransform: 'uppercase',
   color: colors.white,
 });
-const PillIcon = styled(View)({ width: 50, alignItems: 'center' });
+export const ComposeButtonIcon = styled(View)({ width: 50, alignItems: 'center' });

@@ -5,18 +5,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TabBarStack } from '@/model/routes';
-import { Entrance } from '@/platform/Entrance';
-import { animate } from '@/platform/motion';
-import { useTextScale } from '@/platform/texts';
+import { animate, spring } from '@/platform/motion';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { colors } from '@/shared/theme/colors';
 import { floatingShadow } from '@/shared/theme/shadows';
-import { LARGE_TEXT_LIMIT, spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
+import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { COMPOSE_SIZES, PillLabel } from './ComposeButton';
+import { COMPOSE_SIZES, ComposeButtonIcon, ComposeButtonLabel, StyledComposeButton } from './ComposeButton';
 import { useIsViewVisible } from './useIsViewVisible';
 
 interface MultiActionButtonProps {
@@ -51,11 +49,25 @@ function FloatingButton({
   const [translateY] = useState(() => new Animated.Value(-raisedBy));
   useEffect(() => animate(translateY, -raisedBy, 100), [translateY, raisedBy]);
 
+  /** From 0, closed, to 1, open. */
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => spring(progress, isOpen ? 1 : 0), [progress, isOpen]);
+  const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
+  const plus = (
+    <Animated.View style={{ transform: [{ rotate }] }}>
+      <Icon name={IconNames.Plus} size={50} color={colors.white} />
+    </Animated.View>
+  );
+
   const label = I18n.t('client.components.composeButton.open');
-  const entries = Children.toArray(children);
+  const count = Children.count(children);
   return (
     <>
       <BlackPortal name="compose-button">
+        <Animated.View
+          pointerEvents="none"
+          style={[styles.backdrop, { opacity: between(progress, 0, [0, 0.6]) }]}
+        />
         <Animated.View style={[styles.corner, corner, { transform: [{ translateY }] }]}>
           <PlusButton
             accessibilityRole="button"
@@ -67,76 +79,47 @@ function FloatingButton({
           </PlusButton>
         </Animated.View>
       </BlackPortal>
+      {/* Gone at once when it is closed, while the backdrop and the plus below it move back. */}
       <BareModal isOpen={isOpen} shape="menu" label={label} onClose={close} onPressOutside={close}>
         <Column style={{ ...corner, bottom: corner.bottom + raisedBy }}>
-          {Children.map(entries, (entry, index) => (
+          {Children.map(children, (entry, index) => {
             // The entries appear one after the other, starting next to the button.
-            <Entrance y={20} fadesIn delay={(entries.length - 1 - index) * STEP_MS}>
-              {entry}
-            </Entrance>
-          ))}
-          <CloseButton onPress={close} />
+            const start = count === 1 ? 0.5 : 1 - (index + 1) / count;
+            const style = {
+              opacity: between(progress, start, [0, 1]),
+              transform: [{ translateY: between(progress, start, [20, 0]) }],
+            };
+            return entry && <Animated.View style={style}>{entry}</Animated.View>;
+          })}
+          <StyledComposeButton accessibilityRole="button" size="m" onPress={close}>
+            <ComposeButtonLabel>{I18n.t('client.components.composeButton.close')}</ComposeButtonLabel>
+            <ComposeButtonIcon>{plus}</ComposeButtonIcon>
+          </StyledComposeButton>
         </Column>
       </BareModal>
     </>
   );
 }
 
-const STEP_MS = 30;
 const tabRoots: readonly string[] = Object.values(TabBarStack);
 const renderUnchanged = (icon: ReactNode) => icon;
-const plus = <Icon name={IconNames.Plus} size={50} color={colors.white} />;
 
-/** Covers the plus and grows out of it: a pill slides into a frame of the same shape, which clips it. */
-function CloseButton({ onPress }: { onPress: () => void }) {
-  const width = WIDTH * useTextScale(LARGE_TEXT_LIMIT);
-  return (
-    <PillFrame accessibilityRole="button" onPress={onPress} style={{ width }}>
-      <SlidingPill x={width - SIZE}>
-        <Entrance fadesIn delay={100}>
-          <PillLabel>{I18n.t('client.components.composeButton.close')}</PillLabel>
-        </Entrance>
-      </SlidingPill>
-      <Entrance rotation={-45}>
-        <Icon name={IconNames.Plus} size={50} color={colors.white} style={styles.cross} />
-      </Entrance>
-    </PillFrame>
-  );
-}
-
-const SIZE = COMPOSE_SIZES.m;
-/** The entries above are as wide, or all as wide as the longest of them. */
-const WIDTH = spacing(20);
+/** Follows the progress from `start` to 1. */
+const between = (progress: Animated.Value, start: number, outputRange: [number, number]) =>
+  progress.interpolate({ inputRange: [start, 1], outputRange, extrapolate: 'clamp' });
 
 const styles = StyleSheet.create({
-  // Without it, the screens would cover the portal.
+  // Without `zIndex`, the screens would cover the portal.
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: colors.black },
   corner: { position: 'absolute', zIndex: 1 },
-  cross: { transform: [{ rotate: '45deg' }] },
 });
 const PlusButton = styled(Touchable)((theme) => ({
   alignItems: 'center',
   justifyContent: 'center',
-  width: SIZE,
-  height: SIZE,
-  borderRadius: SIZE / 2,
+  width: COMPOSE_SIZES.m,
+  height: COMPOSE_SIZES.m,
+  borderRadius: COMPOSE_SIZES.m / 2,
   backgroundColor: theme.buttonPrimary,
   ...floatingShadow,
 }));
 const Column = styled(View)({ position: 'absolute', gap: spacing(2) });
-const PillFrame = styled(Touchable)({
-  alignSelf: 'flex-end',
-  alignItems: 'flex-end',
-  justifyContent: 'center',
-  height: SIZE,
-  borderRadius: SIZE / 2,
-  overflow: 'hidden',
-});
-const SlidingPill = styled(Entrance)((theme) => ({
-  ...StyleSheet.absoluteFill,
-  // The spring animation overshoots, and must not uncover the frame's other end.
-  right: -SIZE / 2,
-  justifyContent: 'center',
-  paddingRight: 50 + SIZE / 2,
-  borderRadius: SIZE / 2,
-  backgroundColor: theme.buttonPrimary,
-}));
