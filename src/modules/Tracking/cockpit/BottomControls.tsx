@@ -6,7 +6,6 @@ import { IconNames } from '@/model/drawings';
 import { RoundButton } from '@/shared/components/RoundButton';
 import { iconFactory } from '@/shared/icons/iconFactory';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -24,7 +23,7 @@ export function BottomControls({ isPaused, actions }: BottomControlsProps) {
   const { bottom } = useSafeAreaInsets();
   const { background } = useTheme();
   return (
-    <View style={[styles.bar, { height: CONTROLS_HEIGHT + bottom, paddingBottom: bottom + spacing(1) }]}>
+    <View style={[styles.bar, { height: CONTROLS_HEIGHT + bottom }]}>
       <LinearGradient
         colors={[withAlpha(background, 0), background]}
         locations={[0, FADE_HEIGHT / CONTROLS_HEIGHT]}
@@ -80,8 +79,10 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     flexDirection: 'row',
-    alignItems: 'flex-end',
+    // A long label shrinks. The buttons stay side by side all the same.
+    alignItems: 'flex-start',
     justifyContent: 'center',
+    paddingTop: FADE_HEIGHT,
     pointerEvents: 'box-none',
   },
   ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

@@ -33,7 +33,7 @@ export function BottomSheet({ level, onMove, isScrollable, children }: BottomShe
   const dragStart = useRef<number>(undefined);
 
   const place = useEffectEvent(() => hidden.setValue(full - heights[level]));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the window's size has changed
+  // A window that changes its size moves the sheet at once.
   useLayoutEffect(() => place(), [...heights]);
 
   function moveTo(next: FooterLevel): void {

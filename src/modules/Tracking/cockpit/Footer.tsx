@@ -24,7 +24,7 @@ const texts = 'client.activities.tracking.footer';
 /** The figures of a ride in the sheet. The higher the sheet, the more of them are visible. */
 export function Footer({ level }: { level: FooterLevel }) {
   const isPaused = useRide().status === TrackingStatus.PAUSED;
-  const { width } = useWindowDimensions();
+  const width = Math.min(MAX_WIDTH, useWindowDimensions().width);
   const position = useAnimatedValue(level);
   const topOpacity = useAnimatedValue(level > 0 ? 1 : 0);
   const bottomOpacity = useAnimatedValue(level > 1 ? 1 : 0);
@@ -61,6 +61,8 @@ export function Footer({ level }: { level: FooterLevel }) {
   );
 }
 
+/** In a wide window, figures side by side stay together. */
+const MAX_WIDTH = 480;
 const FOOTER_TRANSFORM_SPACING = 30;
 /** How far the lowest figures move below their place in the layout. */
 export const FOOTER_TRAVEL = 4 * FOOTER_TRANSFORM_SPACING;

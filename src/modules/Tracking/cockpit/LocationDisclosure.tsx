@@ -24,7 +24,7 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
         <Content contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', gap: spacing(2) }}>
           <Title2 align="center">{title}</Title2>
           <BodyLarge align="center">{I18n.t(`${texts}.body`)}</BodyLarge>
-          <MapPicture source={require('../../../../assets/onboarding/map.webp')} />
+          <MapPicture source={require('../../../../assets/map-screen.webp')} />
         </Content>
         <Buttons>
           <TextButtonSecondary title={I18n.t(`${texts}.decline`)} onPress={onDecline} />
@@ -35,4 +35,9 @@ export function LocationDisclosure({ onAccept, onDecline }: LocationDisclosurePr
   );
 }
 
-const MapPicture = styled(Picture)({ width: '100%', height: 320, borderRadius: spacing(1) });
+const MapPicture = styled(Picture)({
+  alignSelf: 'center',
+  height: 400,
+  aspectRatio: 1 / 2,
+  borderRadius: spacing(2),
+});

@@ -50,7 +50,7 @@ function widthOf(value: string): number {
   return 0.668 * digits + 0.265 * (value.length - digits);
 }
 
-const Cell = styled(View)({ alignItems: 'center', paddingHorizontal: PADDING });
+const Cell = styled(View)({ alignSelf: 'center', alignItems: 'center', paddingHorizontal: PADDING });
 const StatLabelLarge = styled(Label)((theme) => ({
   marginBottom: spacing(0.5),
   textTransform: 'uppercase',

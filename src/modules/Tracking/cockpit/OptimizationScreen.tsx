@@ -9,6 +9,7 @@ import { CloseButton } from '@/shared/navigation/CloseButton';
 import { InlineLink } from '@/shared/richText/InlineLink';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodyLarge, Title2 } from '@/shared/typography';
 import { emailSupport } from '@/shared/utilities/emailSupport';
 import { Buttons, Content, Page } from './preRideLayout';
@@ -31,7 +32,7 @@ export function OptimizationScreen({ onClose, onBack }: OptimizationScreenProps)
     <BareModal shape="page" label={title} onClose={onBack}>
       <Page>
         <Corner>
-          <CloseButton onPress={onClose} />
+          <CloseButton onPress={onClose} style={{ fill: useTheme().textHighContrast }} />
         </Corner>
         {/* The padding leaves room for an accent on the first line. */}
         <Content contentContainerStyle={{ paddingTop: spacing(1) }}>

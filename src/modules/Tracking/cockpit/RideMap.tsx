@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import { InterpolatedView } from '@/platform/InterpolatedView';
 import type { MapViewHandle } from '@/platform/map/types';
 import { Touchable } from '@/shared/components/Touchable';
 import { getCurrentCoordinates } from '@/shared/location/position';
@@ -16,13 +17,14 @@ import { useRide } from '../recording/useRide';
 import { fitBounds, getBounds } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
+import { useAnimatedValue } from './useAnimatedValue';
 import { FOOTER_XS } from './useFooterSizing';
 
 const CAMERA = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
 
 /** The ride's route with the rider's position. The map follows the rider until the rider moves it. */
-export function RideMap() {
+export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
   const { fixes, status, position } = useRide();
   const map = useRef<MapViewHandle>(null);
   const defaultCenter = useInitialMapCenter();
@@ -64,23 +66,29 @@ export function RideMap() {
       });
   }
 
+  const raised = useAnimatedValue(isSheetRaised ? 1 : 0);
   const { top, bottom } = useSafeAreaInsets();
   const isAway = isRecording(status) && !isFollowing;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <ThemedMap
-        ref={map}
-        initialCamera={{ ...CAMERA, centerCoordinate: position ? toPosition(position) : defaultCenter }}
-        images={routeImages}
-        sources={[...route.pastLine, ...route.freshLine, ...(isPaused ? startPin(first) : [])]}
-        userPosition={{
-          showsHeading: true,
-          follow: isFollowing ? { ...CAMERA, mode: isRecording(status) ? 'course' : 'position' } : undefined,
-        }}
-        onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
-        // Above the sheet at its lowest height, as the map service demands.
-        attributionPosition={{ bottom: bottom + FOOTER_XS + spacing(4), right: spacing(1) }}
-      />
+      {/* Moves up with the sheet, which would cover the rider's position in the middle of the map. */}
+      <InterpolatedView value={raised} limit={1} y={-FOOTER_XS} style={StyleSheet.absoluteFill}>
+        <ThemedMap
+          ref={map}
+          initialCamera={{ ...CAMERA, centerCoordinate: position ? toPosition(position) : defaultCenter }}
+          images={routeImages}
+          sources={[...route.pastLine, ...route.freshLine, ...(isPaused ? startPin(first) : [])]}
+          userPosition={{
+            showsHeading: true,
+            follow: isFollowing
+              ? { ...CAMERA, mode: isRecording(status) ? 'course' : 'position' }
+              : undefined,
+          }}
+          onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
+          // Above the sheet at its lowest height, as the map service demands.
+          attributionPosition={{ bottom: bottom + FOOTER_XS + spacing(4), right: spacing(1) }}
+        />
+      </InterpolatedView>
       <LocateArea
         accessibilityRole="button"
         accessibilityLabel={I18n.t(

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
-import { InterpolatedView } from '@/platform/InterpolatedView';
 import { inertProps } from '@/platform/inertProps';
 import { keepAwake } from '@/platform/keepAwake';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
@@ -22,7 +21,6 @@ import { OptimizationScreen } from './OptimizationScreen';
 import { ReadyFooter } from './ReadyFooter';
 import { RideMap } from './RideMap';
 import { StartButtons } from './StartButtons';
-import { useAnimatedValue } from './useAnimatedValue';
 import { FOOTER_XS, type FooterLevel, useFooterSizing } from './useFooterSizing';
 import { useLocationAccess } from './useLocationAccess';
 import { useRideActions } from './useRideActions';
@@ -51,20 +49,17 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
   useDoubleTapGuard(`${state} ${isPaused}`);
   // The window may have become too low for the height in the middle.
   const level = levels.includes(footerLevel) ? footerLevel : 2;
-  const mapPosition = useAnimatedValue(level > 0 ? 1 : 0);
+  const lowPowerMode = (
+    <LocalErrorBoundary>
+      <LowPowerMode />
+    </LocalErrorBoundary>
+  );
 
   return (
     <View style={styles.screen}>
-      {/* Moves up with the sheet, which would cover the rider's position in the middle of the map. */}
-      <InterpolatedView
-        value={mapPosition}
-        limit={1}
-        y={-FOOTER_XS}
-        style={StyleSheet.absoluteFill}
-        {...inertProps(level === 2)}
-      >
-        {access.isGranted && <RideMap />}
-      </InterpolatedView>
+      <View style={StyleSheet.absoluteFill} {...inertProps(level === 2)}>
+        {access.isGranted && <RideMap isSheetRaised={level > 0} />}
+      </View>
       <BottomSheet level={level} onMove={onMoveFooter} isScrollable={state === 'riding'}>
         {state === 'riding' ? (
           <View style={[styles.figures, { paddingBottom: FOOTER_TRAVEL + CONTROLS_HEIGHT + bottom }]}>
@@ -81,6 +76,8 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
                 <ReadyFooter onComplete={actions.endCountdown} />
               )}
             </View>
+            {/* In front of a raised sheet, the notice would cover the start button. */}
+            {state === 'before' && level > 0 && <View style={styles.noticeInSheet}>{lowPowerMode}</View>}
           </>
         )}
       </BottomSheet>
@@ -88,13 +85,7 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
       <View style={[styles.headerRight, { top }]}>
         <HeaderRight onCancelRide={actions.cancel} onClose={onClose} />
       </View>
-      {state === 'before' && (
-        <View style={styles.notice}>
-          <LocalErrorBoundary>
-            <LowPowerMode />
-          </LocalErrorBoundary>
-        </View>
-      )}
+      {state === 'before' && level === 0 && <View style={styles.notice}>{lowPowerMode}</View>}
 
       {access.disclosure && (
         <LocationDisclosure onAccept={access.disclosure.accept} onDecline={access.disclosure.decline} />
@@ -120,4 +111,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing(2),
     pointerEvents: 'box-none',
   },
+  noticeInSheet: { paddingHorizontal: spacing(2) },
 });
