@@ -24,8 +24,9 @@ export function Slides({ index, onIndexChange, slideWidth, children }: SlidesPro
     shownSlide.current = index;
     lastCount.current = count;
     if (isFirst && index === 0) return;
-    isAnimating.current = true;
     const behavior = isFirst || hasCountChanged || isMotionReduced() ? 'instant' : 'smooth';
+    // An instant change passes no other slide, and sends no event if the list is already there.
+    isAnimating.current = behavior === 'smooth';
     list.scrollTo({ left: index * (slideWidth ?? list.clientWidth), behavior });
   }, [index, slideWidth, count]);
 

@@ -141,6 +141,7 @@ const MOMENTUM_S = 0.1;
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  // After the row in the focus order, but drawn below it.
-  actions: { ...StyleSheet.absoluteFill, zIndex: -1 },
+  // After the row in the focus order, but drawn below it. Slightly lower, or its edges would shine through where the row
+  // ends within a pixel.
+  actions: { ...StyleSheet.absoluteFill, top: 1, bottom: 1, zIndex: -1 },
 });

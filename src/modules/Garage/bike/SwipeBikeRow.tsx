@@ -61,12 +61,11 @@ export const SwipeBikeRow = memo(({ photo, bike, profileId, isMine }: SwipeBikeR
       style={row}
       width={OPTION_WIDTH}
       actions={
-        <UnderRow style={{ alignItems: 'flex-start' }}>
+        <UnderRow style={{ maxHeight: height }}>
           <Option
             label={withName(I18n.t('client.profileV2.actions.edit'), caption)}
             background={colors.blue2}
             width={OPTION_WIDTH}
-            height={height}
             onPress={() => edit(photo)}
           >
             <PencilIcon />
