@@ -84,7 +84,7 @@ function ErrorMessage({ id, text }: { id?: string; text: string }) {
   const { textWarning } = useTheme();
   return (
     <ErrorRow id={id} accessible {...useAnnouncement(text)}>
-      <Icon name={IconNames.Warning} size={24} color={textWarning} style={styles.warning} />
+      <Icon name={IconNames.Warning} size={28} color={textWarning} style={styles.warning} />
       <ErrorText>{text}</ErrorText>
     </ErrorRow>
   );
@@ -142,7 +142,7 @@ const ErrorRow = styled(View)({
 const Message = styled(BodyLight)({
   flexShrink: 1,
   fontSize: 14,
-  lineHeight: 16,
+  lineHeight: 18,
   marginBottom: 0,
 });
 const ErrorText = styled(Message)((theme) => ({ color: theme.textWarning }));
@@ -153,5 +153,5 @@ const styles = StyleSheet.create({
   padding: { paddingVertical: spacing(2) },
   header: { fontSize: 20, lineHeight: 24 },
   // Compensates the icon's own margin, so that the line is as high as one with a hint.
-  warning: { marginLeft: -4, marginVertical: -4 },
+  warning: { marginLeft: -4, marginVertical: -5 },
 });

@@ -117,7 +117,7 @@ function Editor<Type extends ProductType>({
 
   return (
     <FormPage isSaving={isSaving}>
-      <FormFields>
+      <FormFields style={{ paddingTop: 0 }}>
         <FormPictures>
           <AddEditMedia
             mediaGallery={galleryOf(form.product)}

@@ -109,7 +109,8 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
           />
           <View>
             <InputLabel>{I18n.t(`${texts}.descLabel`)}</InputLabel>
-            <View style={{ flexDirection: 'row' }}>
+            {/* In line with the other fields: this one has margins of its own. */}
+            <View style={{ flexDirection: 'row', marginHorizontal: -spacing(1) }}>
               <MentionsSearch
                 value={form.richText}
                 onChangeRichText={(richText) => change({ richText })}
