@@ -12,7 +12,7 @@ import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { Label } from '@/shared/typography';
+import { BodyLarge, Label } from '@/shared/typography';
 import { canSeeMembers } from '../members/canSeeMembers';
 
 const texts = 'client.clubs.clubScreen';
@@ -33,13 +33,13 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
           navigation.navigate(SignedInRoutes.ClubMemberList, { clubId, clubOwnerId: owner.userId, club })
         }
       >
-        <Label mb={0} style={styles.summary}>
+        <BodyLarge align="center" mb={0} style={styles.summary}>
           {[
             I18n.t(`${texts}.${isPrivate ? 'privateDescriptor' : 'publicDescriptor'}`),
             I18n.t(`${texts}.descriptorSeparator`),
             I18n.t(`${texts}.membersLabel`, { count: memberCount }),
           ].join(' ')}
-        </Label>
+        </BodyLarge>
         {!isListHidden && <ChevronRightIcon />}
       </IntroLink>
       <IntroLink
@@ -51,28 +51,12 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
         ) : (
           info
         )}
-        <Icon name={IconNames.Info} size={26} color={textLowContrast} style={styles.info} />
+        <Icon name={IconNames.Info} size={26} color={textLowContrast} />
       </IntroLink>
     </Intro>
   );
 }
 
-// The two links stand side by side where there is room.
-const Intro = styled(View)({
-  flexDirection: 'row',
-  flexWrap: 'wrap',
-  justifyContent: 'space-between',
-  paddingVertical: spacing(0.5),
-  paddingHorizontal: spacing(2),
-  columnGap: spacing(2),
-});
-const IntroLink = styled(TouchArea)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'flex-start',
-});
-const styles = StyleSheet.create({
-  summary: { flexShrink: 1 },
-  // The icon's drawing has a margin of its own.
-  info: { marginRight: -spacing(0.5) },
-});
+const Intro = styled(View)({ paddingVertical: spacing(0.5), paddingHorizontal: spacing(2) });
+const IntroLink = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', alignSelf: 'center' });
+const styles = StyleSheet.create({ summary: { flexShrink: 1 } });

@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -36,18 +37,19 @@ function open(params: SignedInParams['Club']) {
 const post = 'Who has a spare tube?';
 const description = 'At dawn';
 const notice = 'This Club Has Been Archived';
+const top = ['Slow Riders', 'More Info'];
 const parts = [
-  ...['More Info', notice, 'Unarchive', 'Join', 'Pending Approval', description, post],
+  ...[...top, notice, 'Unarchive', 'Join', 'Pending Approval', description, post],
   ...['Invite a Rider', 'Manage Members', 'Manage Club'],
 ];
 const isShown = (part: string) =>
   screen.queryByText(part) !== null || screen.queryByRole('button', { name: part }) !== null;
 
-const visitors = [['More Info', 'Join', description, post], ['More Info', 'Join', description], [notice]];
+const visitors = [[...top, 'Join', description, post], [...top, 'Join', description], [notice]];
 const pending = visitors.map((shown) => shown.map((part) => (part === 'Join' ? 'Pending Approval' : part)));
 const members = (button: string, unarchive: string[] = []) => {
-  const shown = ['More Info', post, button];
-  return [shown, shown, ['More Info', notice, ...unarchive, post]];
+  const shown = [...top, post, button];
+  return [shown, shown, [...top, notice, ...unarchive, post]];
 };
 
 test.each<[string, object | null, string[][]]>([
@@ -65,7 +67,8 @@ test.each<[string, object | null, string[][]]>([
     const id = `${name.replaceAll(' ', '-')}-${index}`;
     await createClub(id, club, userClubRole);
     open({ clubId: id });
-    await until(() => screen.getByText('Slow Riders'));
+    // The page in front of the banner appears once the rider's permissions are known.
+    await until(() => screen.UNSAFE_getByType(ScrollView));
     await until(() =>
       expect(parts.filter(isShown)).toEqual(parts.filter((part) => expected[index]?.includes(part))),
     );

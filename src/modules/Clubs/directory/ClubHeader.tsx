@@ -24,13 +24,16 @@ export const ClubHeader = ({ club, renderContent, bannerHeight, overlayTranspare
       height={bannerHeight}
       overlayTransparency={overlayTransparency}
     />
-    {renderContent && (
-      <>
-        <LinearGradient colors={shade} style={styles.shade} />
-        <Content>{renderContent()}</Content>
-      </>
-    )}
+    {renderContent && <BannerContent>{renderContent()}</BannerContent>}
   </View>
+);
+
+/** Content over the lower part of a banner. */
+export const BannerContent = ({ children }: { children: ReactNode }) => (
+  <>
+    <LinearGradient colors={shade} style={styles.shade} />
+    <Content>{children}</Content>
+  </>
 );
 
 /** Keeps texts readable on a bright picture. */
