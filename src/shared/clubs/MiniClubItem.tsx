@@ -14,13 +14,13 @@ interface MiniClubItemProps {
 
 /** A club in a compact list. */
 export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
-  <Item accessibilityRole="button" onPress={onPress} style={{ opacity: club.archived ? 0.5 : 1 }}>
+  <Item accessibilityRole="button" onPress={onPress} style={{ opacity: club.archived ? 0.6 : 1 }}>
     <ClubBanner
       source={{ uri: club.clubBanner }}
       width={AVATAR_SIZES.s}
       height={AVATAR_SIZES.s}
-      overlayTransparency={0}
-      style={{ borderRadius: 8 }}
+      overlayTransparency={club.archived ? 0.6 : 0}
+      style={{ borderRadius: 2, marginHorizontal: spacing(1) }}
     />
     <Texts>
       <Title4 numberOfLines={1} style={{ lineHeight: 26 }}>
@@ -35,5 +35,5 @@ export const MiniClubItem = ({ club, onPress }: MiniClubItemProps) => (
   </Item>
 );
 
-const Item = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
+const Item = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', paddingVertical: spacing(0.5) });
 const Texts = styled(View)({ flex: 1 });

@@ -3,17 +3,11 @@ import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
-interface ConnectedSearchProps {
-  children: ReactNode;
-  /** Shown until the first response. */
-  placeholder?: ReactNode;
-}
-
 /** Shows its children once the search has responded, or an error with a retry button. */
-export function ConnectedSearch({ children, placeholder }: ConnectedSearchProps) {
+export function ConnectedSearch({ children }: { children: ReactNode }) {
   const search = useSearchScope();
   const error = useSearchState((state) => state.error);
   const hasResponse = useSearchState(({ lastSearch }) => lastSearch !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasResponse ? children : (placeholder ?? <CenteredSpinner />);
+  return hasResponse ? children : <CenteredSpinner />;
 }

@@ -1,5 +1,4 @@
-import type { ReactElement } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ComponentProps, ReactElement } from 'react';
 import { I18n } from '@/localization';
 import type { SearchResponse } from '@/platform/searchClient';
 import { spacing } from '@/shared/theme/sizes';
@@ -10,13 +9,15 @@ import { useHits } from './SearchScope';
 
 type HitOf<Hit> = SearchResponse<Hit>['hits'][number];
 
-interface FlatListHitsProps<Hit> {
+interface FlatListHitsProps<Hit>
+  extends Pick<
+    ComponentProps<typeof HitList>,
+    'loadingComponent' | 'contentContainerStyle' | 'ListHeaderComponent'
+  > {
   filterFunction?: (hit: HitOf<Hit>) => boolean;
   sortFunction?: (a: HitOf<Hit>, b: HitOf<Hit>) => number;
   renderFlatlisItem: (row: { item: HitOf<Hit>; index: number }) => ReactElement | null;
   noResultsComponent?: ReactElement;
-  contentContainerStyle?: StyleProp<ViewStyle>;
-  ListHeaderComponent?: ReactElement;
 }
 
 /** The hits of the surrounding search, optionally in another order. */

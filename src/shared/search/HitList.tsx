@@ -14,14 +14,27 @@ interface HitListProps<Item>
   keyExtractor: (item: Item) => string;
   /** Shown when nothing was found. */
   empty?: ReactElement;
+  /** Shown in place of the rows, while something else that they need is loading. */
+  loadingComponent?: ReactElement;
   /** Another search whose results are in the same list. Such a list has no further pages. */
   additionalSearch?: { readonly loading: boolean; readonly error?: unknown; readonly retry: () => void };
 }
 
-/** The results of the surrounding search. Scrolls to the top when they change. */
-export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps<Item>) {
+/**
+ * The results of the surrounding search. Scrolls to the top when they change. A list whose header has the search box
+ * stands alone, so that the box stays while the list waits or shows an error; others may stand in a `ConnectedSearch`.
+ */
+export function HitList<Item>({
+  data,
+  empty,
+  loadingComponent,
+  additionalSearch,
+  ...list
+}: HitListProps<Item>) {
   const search = useSearchScope();
-  const { hits, hasMore, lastSearch, moreError } = useSearchState((state) => state);
+  const { hits, hasMore, lastSearch, error, moreError } = useSearchState((state) => state);
+  const isReady = lastSearch !== undefined && !loadingComponent;
+  const rows = isReady ? data : [];
   const scroller = useRef<FlatList<Item>>(null);
   const scrollToTop = useScrollToTop(scroller, { animated: false });
 
@@ -31,24 +44,22 @@ export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps
   const loadMore = () => void search.loadMore();
   const isIncomplete = !additionalSearch && hasMore;
   // If most hits are filtered out, the rider can't scroll to the end to load more.
-  const needsMore = isIncomplete && list.data.length < ROWS_PER_SCREEN;
+  const needsMore = isReady && isIncomplete && rows.length < ROWS_PER_SCREEN;
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {
     if (needsMore) void search.loadMore();
   }, [search, needsMore, hits]);
 
-  const hasRows = list.data.length > 0;
-  const states = useListStates({
-    hasRows,
-    ...(additionalSearch
-      ? {
-          isLoading: additionalSearch.loading,
-          error: additionalSearch.error,
-          onLoad: () => additionalSearch.error && additionalSearch.retry(),
-        }
-      : { isLoading: isIncomplete && !moreError, error: moreError, onLoad: loadMore }),
-    empty,
-  });
+  function progress() {
+    if (error) return { isLoading: false, error, onLoad: () => search.retry() };
+    if (additionalSearch) {
+      const { loading: isLoading, error, retry } = additionalSearch;
+      return { isLoading, error, onLoad: () => error && retry() };
+    }
+    return { isLoading: !lastSearch || (isIncomplete && !moreError), error: moreError, onLoad: loadMore };
+  }
+  const hasRows = rows.length > 0;
+  const states = useListStates({ hasRows, ...progress(), empty });
   return (
     <FlatList
       ref={scroller}
@@ -57,7 +68,9 @@ export function HitList<Item>({ empty, additionalSearch, ...list }: HitListProps
       onEndReachedThreshold={1}
       windowSize={5}
       {...list}
+      data={rows}
       {...states}
+      {...(loadingComponent && { ListEmptyComponent: loadingComponent })}
       contentContainerStyle={[contentStyle(hasRows), list.contentContainerStyle]}
     />
   );

@@ -111,14 +111,32 @@ test('a page that never arrives does not block another search', async () => {
   await until(() => expect(list().data.length).toBeGreaterThan(PAGE));
 });
 
-test('after a failure the search box stays, and the search can be retried', async () => {
+const SkillsWithHeader = () => (
+  <SearchWrap indexName="skills">
+    <FlatListHits<Skill>
+      ListHeaderComponent={<SearchBox />}
+      renderFlatlisItem={({ item }) => <Text>{item.label}</Text>}
+    />
+  </SearchWrap>
+);
+
+test.each([
+  ['above the list', Skills],
+  ['in its header', SkillsWithHeader],
+])('a search box %s stays while the list waits and after a failure', async (_, List) => {
   allowLogged('Offline');
-  requests.mockRejectedValueOnce(new Error('Offline'));
-  renderInApp(<Skills />);
-  await until(isShown('Tap to reload'));
-  screen.getByPlaceholderText('Search');
-  fireEvent.press(screen.getByText('Tap to reload'));
+  renderInApp(<List />);
+  const box = screen.getByPlaceholderText('Search');
+  screen.getByLabelText('Loading...');
   await until(isShown('Club Owner'));
+  requests.mockRejectedValueOnce(new Error('Offline'));
+  type('mech');
+  await until(isShown('Tap to reload'));
+  expect(screen.queryByText('Club Owner')).toBeNull();
+  fireEvent.press(screen.getByText('Tap to reload'));
+  await until(isShown('Mechanic'));
+  // The same element: a new one would lose the focus.
+  expect(screen.getByPlaceholderText('Search')).toBe(box);
 });
 
 test('the hook searches when the rider has stopped typing, and shows only the last query', async () => {

@@ -6,15 +6,12 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { ClubSummary } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
-import { BANNER_IMAGE_RATIO } from '@/shared/clubs/ClubBanner';
 import { pictureLabel } from '@/shared/components/pictureLabel';
-import { loadingText } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { Label } from '@/shared/typography';
 import { ClubHeader } from './ClubHeader';
 import { ClubMetaDetails } from './ClubMetaDetails';
@@ -25,7 +22,7 @@ interface ClubItemProps {
   renderBtn?: (club: ClubSummary) => ReactNode;
 }
 
-/** A club's card in a list. Pressed, it opens the club. */
+/** A club's row in a list: its banner, as wide as the list. Pressed, it opens the club. */
 export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProps) {
   const navigation = useNavigation();
   const { _id: clubId, isPrivate, archived = false } = club;
@@ -39,68 +36,51 @@ export const ClubItem = memo(function ClubItem({ club, renderBtn }: ClubItemProp
     navigation.navigate(SignedInRoutes.Club, { clubId });
   }
   return (
-    <Card>
-      <Touchable accessibilityRole="button" onPress={open} style={cardShape}>
-        <ClubHeader
-          club={club}
-          overlayTransparency={archived ? 0.6 : 0.15}
-          renderContent={() => (
-            <View style={{ opacity: archived ? 0.6 : 1 }}>
+    // The whole row opens the club, but only the texts are a button for screen readers: they don't find the join button
+    // within another one.
+    <Touchable accessible={false} focusable={false} activeOpacity={1} onPress={open}>
+      <ClubHeader
+        club={club}
+        overlayTransparency={archived ? 0.6 : 0.4}
+        renderContent={() => (
+          <Columns style={{ opacity: archived ? 0.6 : 1 }}>
+            <Texts accessibilityRole="button" activeOpacity={1} onPress={open}>
               <ClubMetaDetails club={club} isOverlay truncatedView moreInfoBtn />
-            </View>
-          )}
-        />
-        {archived && (
-          <Archived>
-            <Icon name={IconNames.Info} size={36} color={colors.white} />
-            <Label color="white" mb={0}>
-              {I18n.t('client.clubs.clubsLanding.myClubs.archivedLabel')}
-            </Label>
-          </Archived>
+            </Texts>
+            <ButtonColumn>{renderBtn?.(club)}</ButtonColumn>
+          </Columns>
         )}
-        {isPrivate && (
-          <Lock {...pictureLabel(I18n.t('client.clubs.clubScreen.privateDescriptor'))}>
-            <Icon name={IconNames.Lock} size={50} color={colors.white} />
-          </Lock>
-        )}
-      </Touchable>
-      {/* Not inside the card's own button: screen readers don't find a button within a button. */}
-      {renderBtn && <Corner>{renderBtn(club)}</Corner>}
-    </Card>
+      />
+      {archived && (
+        <Archived>
+          <Icon name={IconNames.Info} size={36} color={colors.white} />
+          <Label color="white" mb={0}>
+            {I18n.t('client.clubs.clubsLanding.myClubs.archivedLabel')}
+          </Label>
+        </Archived>
+      )}
+      {isPrivate && (
+        <Lock {...pictureLabel(I18n.t('client.clubs.clubScreen.privateDescriptor'))}>
+          <Icon name={IconNames.Lock} size={50} color={colors.white} />
+        </Lock>
+      )}
+    </Touchable>
   );
 });
 
-/** Grey cards while the clubs load. `top` is the list's padding, so that nothing jumps when the clubs appear. */
-export const ClubPlaceholders = ({ top }: { top: number }) => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={loadingText()}
-    style={{ flex: 1, paddingTop: top, overflow: 'hidden' }}
-  >
-    {['first', 'second', 'third'].map((key) => (
-      <Card key={key}>
-        <Placeholder />
-      </Card>
-    ))}
-  </View>
-);
-
-/** For the card's button and not for the box around it, which leaves room for the browser's focus ring. */
-const cardShape = { borderRadius: 12, overflow: 'hidden' } as const;
-const Placeholder = styled(View)((theme) => ({
-  ...cardShape,
-  aspectRatio: BANNER_IMAGE_RATIO,
-  backgroundColor: withAlpha(theme.textFaint, 60),
-}));
-const Card = styled(View)({ marginHorizontal: spacing(2), marginBottom: spacing(2) });
+const Columns = styled(View)({ flexDirection: 'row' });
+const Texts = styled(Touchable)({ flex: 1 });
+/** Two sevenths of the row, or more for a button with a long title. */
+const ButtonColumn = styled(View)({
+  minWidth: `${200 / 7}%`,
+  alignItems: 'flex-end',
+  justifyContent: 'flex-end',
+});
 const Archived = styled(View)({
   position: 'absolute',
-  top: spacing(1),
+  top: spacing(3),
   left: spacing(1),
   flexDirection: 'row',
   alignItems: 'center',
 });
 const Lock = styled(View)({ position: 'absolute', top: spacing(1), right: spacing(1) });
-/** Level with the last line of the text beside it. */
-const Corner = styled(View)({ position: 'absolute', right: spacing(2), bottom: spacing(1) });

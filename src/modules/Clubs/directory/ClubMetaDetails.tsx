@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { ClubSummary } from '@/model/records';
 import { useTextScale } from '@/platform/texts';
@@ -19,22 +19,16 @@ interface ClubMetaDetailsProps {
   moreInfoBtn?: boolean;
 }
 
-/** The most lines that a name has on a picture, which does not grow with its text. */
-const LINES_ON_PICTURE = 3;
-
 /** A club's name, type, number of members and location. */
 export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }: ClubMetaDetailsProps) {
   const { textDefault } = useTheme();
-  const scale = useTextScale(LARGE_TEXT_LIMIT);
+  const linesOnPicture = useLinesOnPicture(Boolean(moreInfoBtn && club.archived));
   const { name, groupType, location, ridingStyles } = club;
   const color = isOverlay ? colors.white : textDefault;
   const members = I18n.t('client.clubs.clubScreen.membersLabel', { count: useMemberCount(club) });
   return (
     <View>
-      <Title2
-        numberOfLines={isOverlay ? Math.floor(LINES_ON_PICTURE / scale) : undefined}
-        style={[styles.name, { color }]}
-      >
+      <Title2 numberOfLines={isOverlay ? linesOnPicture : undefined} style={[styles.name, { color }]}>
         {name}
       </Title2>
       {!truncatedView && groupType?.name ? (
@@ -62,6 +56,14 @@ export function ClubMetaDetails({ club, isOverlay, truncatedView, moreInfoBtn }:
       )}
     </View>
   );
+}
+
+/** The most lines that a name has on a picture, which does not grow with its text. */
+function useLinesOnPicture(isMarked: boolean): number {
+  const { width } = useWindowDimensions();
+  const scale = useTextScale(LARGE_TEXT_LIMIT);
+  // On the banners of narrow phones, the mark of archived clubs would lie on the first of four lines.
+  return Math.floor((isMarked && width < 400 ? 3 : 4) / scale);
 }
 
 /** A type of club in the rider's language. */

@@ -1,4 +1,4 @@
-import { createContext, useContext, useState } from 'react';
+import { createContext, useContext } from 'react';
 import { I18n } from '@/localization';
 import { BannedStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
@@ -6,13 +6,12 @@ import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { getUsersCoordsFromProfile } from '@/shared/location/places';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { FlatListHits } from '@/shared/search/FlatListHits';
 import { GeoSearch } from '@/shared/search/GeoSearch';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { SearchWrap } from '@/shared/search/SearchWrap';
 import { spacing } from '@/shared/theme/sizes';
-import { ClubItem, ClubPlaceholders } from './ClubItem';
+import { ClubItem } from './ClubItem';
 import { JoinButton } from './JoinButton';
 
 /** The signed-in rider's role, ban or invitation by club id. Clubs with none of these are missing. */
@@ -45,7 +44,6 @@ function FoundClubs({
   onSearch,
   excludesJoined,
 }: ClubSearchProps & { excludesJoined?: boolean }) {
-  const [text, setText] = useState('');
   // Joining a club removes it from the list: a second tap must not hit the club that moves into its place.
   useDoubleTapGuard(excludesJoined && userClubRoles);
   const isListed = ({ _id }: ClubSummary) => {
@@ -53,38 +51,27 @@ function FoundClubs({
     return bannedStatus !== BannedStatus.banned && !(excludesJoined && role);
   };
   return (
-    <>
-      <SearchHeader
-        placeholder={I18n.t('client.clubs.clubsLanding.discover.searchPlaceholder')}
-        value={text}
-        onChange={(typed) => {
-          setText(typed);
-          onSearch(typed);
-        }}
+    <UserClubRolesContext value={userClubRoles ?? noRoles}>
+      <FlatListHits<ClubSummary>
+        ListHeaderComponent={
+          <SearchHeader
+            placeholder={I18n.t('client.clubs.clubsLanding.discover.searchPlaceholder')}
+            onChange={onSearch}
+          />
+        }
+        loadingComponent={userClubRoles ? undefined : <DatabaseLoading />}
+        filterFunction={isListed}
+        renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderJoin} />}
+        contentContainerStyle={{ paddingBottom: spacing(10) }}
       />
-      {userClubRoles ? (
-        <UserClubRolesContext value={userClubRoles}>
-          <ConnectedSearch placeholder={placeholders}>
-            <FlatListHits<ClubSummary>
-              filterFunction={isListed}
-              renderFlatlisItem={({ item }) => <ClubItem club={item} renderBtn={renderJoin} />}
-              contentContainerStyle={{ paddingTop: TOP_PADDING, paddingBottom: spacing(10) }}
-            />
-          </ConnectedSearch>
-        </UserClubRolesContext>
-      ) : (
-        <DatabaseLoading>{placeholders}</DatabaseLoading>
-      )}
-    </>
+    </UserClubRolesContext>
   );
 }
 
-/** A context, so that joining a club redraws the join buttons only and not the cards. */
-const UserClubRolesContext = createContext<UserClubRoles>({});
+const noRoles: UserClubRoles = {};
+/** A context, so that joining a club redraws the join buttons only and not the rows. */
+const UserClubRolesContext = createContext(noRoles);
 const Join = ({ club }: { club: ClubSummary }) => (
   <JoinButton club={club} userClubRole={useContext(UserClubRolesContext)[club._id]} />
 );
 const renderJoin = (club: ClubSummary) => <Join club={club} />;
-
-const TOP_PADDING = spacing(1);
-const placeholders = <ClubPlaceholders top={TOP_PADDING} />;

@@ -3,8 +3,6 @@ import { I18n } from '@/localization';
 import { ClubRoleStatus } from '@/model/community';
 import type { ClubSummary, UserClubRole } from '@/model/records';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { colors } from '@/shared/theme/colors';
-import { withAlpha } from '@/shared/theme/withAlpha';
 import { useJoinClub } from '../useJoinClub';
 
 interface JoinButtonProps {
@@ -13,7 +11,7 @@ interface JoinButtonProps {
   userClubRole?: UserClubRole;
 }
 
-/** The join button on a club's card. It is disabled when the rider is a member or has asked to join. */
+/** The join button on a club's row. It is disabled when the rider is a member or has asked to join. */
 export function JoinButton({ club, userClubRole }: JoinButtonProps) {
   const { join, shownStatus } = useJoinClub(club, userClubRole);
   if (shownStatus === ClubRoleStatus.banned) return null;
@@ -37,17 +35,10 @@ export function JoinButton({ club, userClubRole }: JoinButtonProps) {
       title={title}
       accessibilityLabel={`${title}: ${club.name}`}
       disabled={disabledText !== undefined}
-      {...(disabledText && onPicture)}
       onPress={press}
     />
   );
 }
-
-/** The disabled button is see-through, as it only shows a state. */
-const onPicture = {
-  viewStyles: { backgroundColor: withAlpha(colors.white, 25) },
-  textStyles: { color: colors.white },
-};
 
 /** The texts of the disabled button. */
 const disabledTexts: Partial<Record<ClubRoleStatus, 'disabledJoinedBtn' | 'pendingBtnLimited'>> = {

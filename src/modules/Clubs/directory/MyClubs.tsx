@@ -11,13 +11,11 @@ import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
 import { spacing } from '@/shared/theme/sizes';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
-import { ClubItem, ClubPlaceholders } from './ClubItem';
+import { ClubItem } from './ClubItem';
 
 const PAGE_SIZE = 20;
-/** The height of the switch above the cards. */
-const HEADER_HEIGHT = spacing(9.5);
-/** This many cards fill any screen. */
-const CARDS_PER_SCREEN = 5;
+/** This many rows fill any screen. */
+const ROWS_PER_SCREEN = 5;
 
 interface MyClubsProps {
   profileId: string;
@@ -30,7 +28,6 @@ export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
-    loader: <ClubPlaceholders top={HEADER_HEIGHT} />,
     notFoundComponent: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />,
   }),
   highestFirst,
@@ -54,7 +51,7 @@ function ClubList({ profileId, clubs = [], isLoadingMore, requestNextPage }: Clu
   );
 
   // With most clubs hidden as archived, the list may be too short to scroll, and `onEndReached` never fires.
-  const isShort = visibleClubs.length < CARDS_PER_SCREEN;
+  const isShort = visibleClubs.length < ROWS_PER_SCREEN;
   const loadMore = useEffectEvent(requestNextPage);
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks again after each page
   useEffect(() => {

@@ -3,7 +3,6 @@ import type { Club, ProfileSummary } from '@/model/records';
 import { useBlockedProfilesAlgoliaFilter } from '@/shared/profile/blocked/FilterBlockedProfiles';
 import { toRider } from '@/shared/profile/RiderSummary';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import { ConnectedSearch } from '@/shared/search/ConnectedSearch';
 import { FlatListHits } from '@/shared/search/FlatListHits';
 import { SearchHeader } from '@/shared/search/SearchHeader';
 import { StyledSearchWrap } from '@/shared/search/SearchWrap';
@@ -15,12 +14,12 @@ export function SearchTab({ club }: { club: Club }) {
   const { filters } = useBlockedProfilesAlgoliaFilter(club.owner.userId, me);
   return (
     <StyledSearchWrap indexName="profile" filters={filters}>
-      <SearchHeader placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
-      <ConnectedSearch>
-        <FlatListHits<ProfileSummary>
-          renderFlatlisItem={({ item }) => <InviteUser rider={toRider(item)} club={club} />}
-        />
-      </ConnectedSearch>
+      <FlatListHits<ProfileSummary>
+        ListHeaderComponent={
+          <SearchHeader placeholder={I18n.t('client.clubs.clubInviteScreen.searchPlaceholder')} />
+        }
+        renderFlatlisItem={({ item }) => <InviteUser rider={toRider(item)} club={club} />}
+      />
     </StyledSearchWrap>
   );
 }
