@@ -49,8 +49,9 @@ const variants = {
     enabled: { backgroundColor: buttonSecondary, fill: colors.white },
     disabled: { fill: textButtonDisabled },
   }),
-  outlined: ({ buttonSecondary, textButtonDisabled }: ThemeConfig): StateStyles => ({
-    enabled: { borderWidth: 1, borderColor: buttonSecondary, fill: buttonSecondary },
+  outlined: ({ buttonSecondary, textButtonPrimary, textButtonDisabled }: ThemeConfig): StateStyles => ({
+    // Stands out on the bands between posts too, unlike `buttonSecondary`.
+    enabled: { borderWidth: 1, borderColor: textButtonPrimary, fill: textButtonPrimary },
     disabled: { borderWidth: 1, borderColor: textButtonDisabled, fill: textButtonDisabled },
     active: { backgroundColor: buttonSecondary, fill: colors.white },
   }),

@@ -1,21 +1,20 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
 import { fetchEventsWithBounds } from '@/api/events';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { TabBarRoute } from '@/model/routes';
+import { EventCondensedPlaceholder } from '@/modules/Events/EventCondensed';
 import type { MapBounds } from '@/platform/map/types';
 import { useOnce } from '@/shared/hooks/useOnce';
 import { boundingBox } from '@/shared/location/coordinates';
 import { getBestGuessUserCoordinates } from '@/shared/location/position';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
-import { styled } from '@/shared/theme/styled';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
 import { useAppDispatch } from '@/store/hooks';
-import { EventSlice, useCardSize } from './EventSlice';
+import { EventSlice, RIVER_SCALE } from './EventSlice';
 import { RiverComp } from './RiverComp';
 import { type RiverEvent, sortPriority } from './sortPriority';
 import { storeEvents } from './storeEvents';
@@ -82,7 +81,6 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
   });
   useEffect(() => logEventCount(events.length), [events.length]);
 
-  const size = useCardSize();
   if (events.length === 0) return null;
   return (
     <RiverComp
@@ -92,7 +90,7 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
       data={events}
       keyExtractor={idOf}
       renderItem={(event) => <EventSlice item={event} />}
-      placeholder={!isSearched && <Placeholder style={size} />}
+      placeholder={!isSearched && <EventCondensedPlaceholder scale={RIVER_SCALE} />}
       onSeeWholeList={() => {
         adRiver.seeAll().send();
         navigation.navigate(TabBarRoute.EVENTS);
@@ -105,5 +103,3 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
 }
 
 const idOf = ({ id }: RiverEvent) => id;
-
-const Placeholder = styled(View)((theme) => ({ borderRadius: 8, backgroundColor: theme.background }));

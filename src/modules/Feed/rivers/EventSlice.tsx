@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
-import { EventCondensed, useCardHeight, WIDTH } from '@/modules/Events/EventCondensed';
+import { EventCondensed } from '@/modules/Events/EventCondensed';
 import { RsvpButton, ShareButton } from '@/modules/Events/eventButtons';
 import { StackedAvatars } from '@/modules/Posts/likes/StackedAvatars';
 import { spacing } from '@/shared/theme/sizes';
@@ -18,7 +18,6 @@ import type { RiverEvent } from './sortPriority';
 export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent }) {
   const { EVENT_RIVER_SHOW_FRIENDS, EVENT_RIVER_RSVP_BUTTONS } = useConfig();
   const navigation = useNavigation();
-  const scale = useScale();
   const stored = useAppSelector((state) => getEvent(state, item.id));
   const event = stored.id === undefined ? item : stored;
   const friends = (item.supports ?? []).flatMap((friend) =>
@@ -28,11 +27,12 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
     navigation.navigate(SignedInRoutes.EventDetails, { eventId: item.id, origin: 'EventRiver', action });
 
   return (
-    <Slice>
+    <View>
       <EventCondensed
         event={event}
         isSelected
-        scale={scale}
+        contextIcon
+        scale={RIVER_SCALE}
         onPress={() =>
           Analytics.logEvent(Prefixes.AD_RIVER).press().sendWithParameters({ type: 'Event', id: item.id })
         }
@@ -52,25 +52,16 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
           <ShareButton size="sm" onPress={open(OnEventNavigateActions.shareActionSheet)} />
         </Line>
       )}
-    </Slice>
+    </View>
   );
 });
 
-/** As large as possible while the next event stays partly visible. */
-const useScale = () => Math.min(1.4, (useWindowDimensions().width - spacing(6)) / WIDTH);
+/** How much larger the cards are than those on the map. */
+export const RIVER_SCALE = 1.4;
 
-/** The size of an event's card. */
-export function useCardSize() {
-  const scale = useScale();
-  return { width: scale * WIDTH - spacing(1), height: scale * useCardHeight() };
-}
-
-// The card has a left margin of its own.
-const Slice = styled(View)({ marginLeft: -spacing(1) });
 const Line = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',
   gap: spacing(1),
-  marginLeft: spacing(1),
   marginTop: spacing(1),
 });

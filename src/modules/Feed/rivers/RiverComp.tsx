@@ -5,9 +5,9 @@ import type { IconNames } from '@/model/drawings';
 import { horizontalScroll } from '@/platform/horizontalScroll';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall, Label, Title5 } from '@/shared/typography';
 
 interface RiverCompProps<Item>
@@ -35,12 +35,11 @@ export function RiverComp<Item>({
   onSeeWholeList,
   ...list
 }: RiverCompProps<Item>) {
-  const { textLowContrast } = useTheme();
   if (!ready) return null;
   return (
     <Band accessibilityLabel={title}>
       <Header>
-        <Icon name={icon} size={40} color={textLowContrast} />
+        <Icon name={icon} size={60} color={colors.gray} />
         <Titles>
           <Label accessibilityRole="header" textTransform="uppercase" mb={0}>
             {title}
@@ -75,7 +74,14 @@ export function RiverComp<Item>({
   );
 }
 
-const Band = styled(View)({ marginBottom: spacing(2) });
+const Band = styled(View)((theme) => ({
+  marginTop: spacing(2),
+  paddingBottom: spacing(2),
+  borderTopWidth: theme.borderWidth,
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.deepBackground,
+  backgroundColor: theme.textFaint,
+}));
 const Header = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',

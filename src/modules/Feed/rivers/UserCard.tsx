@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { Analytics, Prefixes } from '@/core/analytics';
@@ -8,6 +9,7 @@ import { WelcomeType } from '@/model/community';
 import { IconNames } from '@/model/drawings';
 import { SignedInRoutes } from '@/model/routes';
 import { animate } from '@/platform/motion';
+import { AVATAR_SIZES } from '@/shared/components/Avatar';
 import { UserAvatar } from '@/shared/components/avatars';
 import { IconButton } from '@/shared/components/IconButton';
 import { Touchable } from '@/shared/components/Touchable';
@@ -20,8 +22,9 @@ import { useFollow } from '@/shared/profile/useFollow';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 import { useToast } from '@/shared/toasts/useToast';
-import { InterstateBold } from '@/shared/typography';
+import { BodySmall, InterstateBold } from '@/shared/typography';
 import { useAppSelector } from '@/store/hooks';
 import { useWelcomeEvent } from './useWelcomeEvent';
 
@@ -53,7 +56,8 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
   }
 
   async function follow() {
-    if (!(await toggleFollow())) return;
+    // The menu only follows: of a rider who is followed already nothing has to change.
+    if (!isFollowing && !(await toggleFollow())) return;
     toast.showSuccess(I18n.t(`${texts}.followSuccess`));
     Analytics.logEvent(Prefixes.FOLLOW).from_welcome().send();
   }
@@ -71,7 +75,6 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
     options: [
       {
         display: I18n.t(`${texts}.userCard.follow`),
-        condition: !isFollowing,
         handler: () => void follow(),
       },
       { display: I18n.t(`${texts}.userCard.viewProfile`), handler: openProfile },
@@ -80,54 +83,64 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
     cancelText: I18n.t(`${texts}.userCard.cancel`),
   });
 
-  const { background, textDefault } = useTheme();
+  const { background, deepBackground, textDefault } = useTheme();
   const ring = useAccountType(rider.accountTypes)?.badge.color ?? background;
   return (
     <Animated.View style={{ opacity }}>
-      <Card style={{ width }}>
+      <Card
+        colors={[withAlpha(deepBackground, 0), deepBackground]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={{ width }}
+      >
         <Touchable accessibilityRole="link" accessibilityLabel={username} onPress={openProfile}>
           <Ring style={{ borderColor: ring }}>
             <UserAvatar profileId={profileId} source={{ uri: rider.profilePhotoUrl }} size="l" />
           </Ring>
         </Touchable>
         <Texts>
-          <RiderLink accessibilityRole="link" onPress={openProfile}>
-            <Name numberOfLines={1}>{username}</Name>
-            <RiderFacts rider={rider} ridingStylesColor={textDefault} />
-          </RiderLink>
-          <Buttons>
-            <IconButton
-              icon={IconNames.Like}
-              variant="outlined"
-              accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.like')}: ${username}`}
-              active={isWelcomed}
-              disabled={isWelcomed}
-              onPress={welcome}
-            />
-            <IconButton
-              icon={IconNames.More}
-              variant="nakedSubtle"
-              accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
-              onPress={openMenu}
-            />
-          </Buttons>
+          <Touchable accessibilityRole="link" onPress={openProfile}>
+            <BesideMenu>
+              <Name numberOfLines={1}>{username}</Name>
+              {rider.location?.humanized ? (
+                <BodySmall numberOfLines={1} mb={0}>
+                  {rider.location.humanized}
+                </BodySmall>
+              ) : null}
+            </BesideMenu>
+            <RiderFacts isMinimal rider={rider} ridingStylesColor={textDefault} />
+          </Touchable>
+          <IconButton
+            icon={IconNames.Like}
+            variant="outlined"
+            accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.like')}: ${username}`}
+            active={isWelcomed}
+            disabled={isWelcomed}
+            onPress={welcome}
+          />
         </Texts>
+        <Corner>
+          <IconButton
+            icon={IconNames.More}
+            variant="nakedSubtle"
+            accessibilityLabel={`${I18n.t('client.newsFeedTab.postButtons.options')}: ${username}`}
+            onPress={openMenu}
+          />
+        </Corner>
       </Card>
     </Animated.View>
   );
 });
 
-const Card = styled(View)((theme) => ({
+const Card = styled(LinearGradient)({
   flexDirection: 'row',
   alignItems: 'center',
-  gap: spacing(1.5),
-  padding: spacing(1),
-  paddingRight: 0,
-  borderRadius: spacing(1),
-  backgroundColor: theme.background,
-}));
-const Ring = styled(View)({ padding: 2, borderWidth: 3, borderRadius: 100 });
-const Texts = styled(View)({ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' });
-const RiderLink = styled(Touchable)({ paddingRight: spacing(1.5) });
-const Name = styled(InterstateBold)({ fontSize: 17, lineHeight: 22 });
-const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'space-between' });
+  gap: spacing(1),
+  minHeight: AVATAR_SIZES.l + spacing(2.5),
+});
+const Ring = styled(View)({ borderWidth: 3, borderRadius: 100 });
+const Texts = styled(View)({ flex: 1, paddingTop: spacing(1), paddingRight: spacing(1) });
+/** The lines that end before the menu's button. */
+const BesideMenu = styled(View)({ minHeight: 36, paddingRight: 42 });
+const Name = styled(InterstateBold)({ fontSize: 16, lineHeight: 20 });
+const Corner = styled(View)({ position: 'absolute', top: 0, right: 0 });

@@ -44,7 +44,7 @@ function WelcomeRiver() {
       subTitle={I18n.t('client.newUsers.riverSubtitle')}
       data={riders}
       keyExtractor={({ _id }) => _id}
-      renderItem={(rider) => <UserCard rider={rider} width={Math.min(320, width / 1.35)} />}
+      renderItem={(rider) => <UserCard rider={rider} width={width / 1.5} />}
       onScrollBeginDrag={({ nativeEvent }) =>
         Analytics.logEvent(Prefixes.AD_RIVER)
           .scroll()
