@@ -49,7 +49,7 @@ export const OverpassReg = text({ fontFamily: Fonts.OVERPASS_REGULAR });
 export const OverpassBold = text({ fontFamily: Fonts.OVERPASS_BOLD });
 export const OverpassLight = text({ fontFamily: Fonts.OVERPASS_EXTRA_LIGHT });
 
-// The type scale. No text needs `BodyLink` today, nor `Title1`.
+// The type scale. No text needs `BodyLink` today.
 export const Title1 = text(
   { fontFamily: Fonts.INTERSTATE_BLACK, fontSize: 60, lineHeight: 60, letterSpacing: -1 },
   LargeText,

@@ -120,5 +120,6 @@ const Handle = styled(Touchable)({
 const Bar = styled(View)({ width: 110, height: 4, borderRadius: 2, backgroundColor: colors.blue2 });
 const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  background: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // Wider than the window: browsers blur the edges of what they move.
+  background: { ...StyleSheet.absoluteFill, left: -1, right: -1, pointerEvents: 'none' },
 });

@@ -73,7 +73,8 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
     /** Nothing to undo: the recording has not started yet. */
     cancelStart: () => setStep(undefined),
     acceptDisclaimer: ignoreWhileBusy(async () => {
-      if (Platform.OS === 'android') setStep('battery');
+      if (!(await requestLocation())) setStep(undefined);
+      else if (Platform.OS === 'android') setStep('battery');
       else await startRecording();
     }),
     startRecording: ignoreWhileBusy(startRecording),
