@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Entrance } from '@/platform/Entrance';
+import { FadeIn } from '@/platform/FadeIn';
 import { headerStyles } from '@/shared/theme/headerStyles';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -39,12 +39,11 @@ export function PictureHeader({ left, right, title }: PictureHeaderProps) {
         />
       ) : (
         // Receives touches, so that they don't reach the buttons that have scrolled below the header.
-        <Entrance
-          fadesIn
+        <FadeIn
           style={[StyleSheet.absoluteFill, headerStyles(theme).headerStyle, { paddingTop: insets.top }]}
         >
           <HeaderFrame title={title} />
-        </Entrance>
+        </FadeIn>
       )}
       <View style={[styles.buttons, { paddingLeft: insets.left, paddingRight: insets.right }]}>
         <View style={styles.side}>{left}</View>

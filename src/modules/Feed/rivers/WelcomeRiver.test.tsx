@@ -1,11 +1,12 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
 import { ActionTypes } from '@/model/commands';
 import * as actionSheet from '@/platform/actionSheet';
 import { currentToasts } from '@/shared/toasts/toasts';
+import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, receivedCommands, stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
@@ -15,8 +16,10 @@ import { WelcomeRiverRenderer } from './WelcomeRiver';
 const location = { location: { type: 'Point', coordinates: [14, 43] } };
 
 test('welcomes new riders, confirms only a welcome that was sent, and disappears after the last rider', async () => {
+  const riders: string[] = [];
   for (const name of ['bo', 'cem']) {
     const phone = await localServices.signUp(name);
+    riders.push(phone.id);
     await phone.command(ActionTypes.PROFILE_VIEW_UPDATE, { username: `the ${name}`, location });
   }
   const ada = await actAs('ada');
@@ -41,6 +44,13 @@ test('welcomes new riders, confirms only a welcome that was sent, and disappears
   await until(() =>
     expect(currentToasts().map(({ text }) => text)).toEqual(['A welcome to Brumo has been sent']),
   );
+
+  // "Follow" never ends a subscription that exists already.
+  act(() => void store.dispatch(profileActionCreators.followSuccess(riders[0] ?? '')));
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(0);
+  press('Options: the bo');
+  await until(() => expect(currentToasts().at(-1)?.text).toBe('Rider followed'));
+  expect(await receivedCommands(ActionTypes.DELETE_SUBSCRIBER)).toEqual([]);
 
   for (const name of ['bo', 'cem']) {
     jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(2);
