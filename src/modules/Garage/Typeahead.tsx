@@ -2,6 +2,7 @@ import { type Ref, type RefObject, useRef, useState } from 'react';
 import { ScrollView, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import { clamp } from '@/platform/clamp';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { keepFocus } from '@/platform/keepFocus';
 import { TouchArea } from '@/shared/components/touchAreas';
@@ -28,6 +29,8 @@ interface Props {
 }
 
 const MAX_HITS = 6;
+/** One suggestion. */
+const MIN_HEIGHT = 44;
 const MAX_HEIGHT = 288;
 /** The space between the suggestions and the field's label. */
 const GAP = 9;
@@ -44,7 +47,7 @@ export function Typeahead({ next, indexName, filters, onChangeText, onSelect, ..
     setShowHits(text !== '');
     // Measured now because the keyboard has moved the field.
     field.current?.measureInWindow((_x, y) =>
-      setMaxHeight(Math.min(MAX_HEIGHT, y - GAP - top - NAVIGATION_HEADER_HEIGHT)),
+      setMaxHeight(clamp(y - GAP - top - NAVIGATION_HEADER_HEIGHT, MIN_HEIGHT, MAX_HEIGHT)),
     );
   }
 
