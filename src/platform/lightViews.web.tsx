@@ -39,8 +39,8 @@ const truncate = (lines: number) =>
 export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = useContext(TextAncestor);
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
-  // Browsers don't support it.
-  const { hitSlop: _hitSlop, ...rest } = others;
+  // Browsers don't support them.
+  const { hitSlop: _hitSlop, accessible: _accessible, ...rest } = others;
   if (isInText || !isStatic(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {

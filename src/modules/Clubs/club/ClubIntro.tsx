@@ -58,5 +58,10 @@ export function ClubIntro({ club, isMember }: { club: Club; isMember: boolean })
 }
 
 const Intro = styled(View)({ paddingVertical: spacing(0.5), paddingHorizontal: spacing(2) });
-const IntroLink = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', alignSelf: 'center' });
+const IntroLink = styled(TouchArea)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  alignSelf: 'center',
+  paddingVertical: spacing(0.5),
+});
 const styles = StyleSheet.create({ summary: { flexShrink: 1 } });
