@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import { clamp } from '@/platform/clamp';
@@ -30,7 +30,6 @@ export function BottomSheet({ level, onMove, isScrollable, children }: BottomShe
   const travel = full - heights[0];
   /** How much of the sheet lies below the window. */
   const [hidden] = useState(() => new Animated.Value(full - heights[level]));
-  const dragStart = useRef<number>(undefined);
 
   const place = useEffectEvent(() => hidden.setValue(full - heights[level]));
   // A window that changes its size moves the sheet at once.
@@ -41,20 +40,10 @@ export function BottomSheet({ level, onMove, isScrollable, children }: BottomShe
     if (next !== level) onMove(next);
   }
 
-  function drag(distance: number): void {
-    if (dragStart.current === undefined) {
-      dragStart.current = full - heights[level];
-      // The rider may have caught the sheet while it was moving.
-      hidden.stopAnimation((current) => {
-        dragStart.current = current - distance;
-      });
-    }
-    hidden.setValue(clamp(dragStart.current + distance, 0, travel));
-  }
+  const drag = (distance: number) => hidden.setValue(clamp(full - heights[level] + distance, 0, travel));
 
   function release(distance: number, speed: number): void {
-    const aim = full - ((dragStart.current ?? 0) + distance + speed * MOMENTUM_S);
-    dragStart.current = undefined;
+    const aim = heights[level] - distance - speed * MOMENTUM_S;
     const distanceTo = (candidate: FooterLevel) => Math.abs(heights[candidate] - aim);
     moveTo(levels.reduce((best, candidate) => (distanceTo(candidate) < distanceTo(best) ? candidate : best)));
   }
