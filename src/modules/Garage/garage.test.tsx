@@ -1,6 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { outboxEntries } from '@/api/outboxEntries';
 import { createBrumoStore } from '@/appStore';
@@ -27,6 +27,10 @@ beforeAll(async () => {
   [ada, bo] = [await signInAs('ada'), await localServices.signUp('bo')];
 });
 
+const BikeEditor = ({ route }: { route: { params: SignedInParams['AddEditBike'] } }) => (
+  <Text>Photo {route.params.initialMediaIndex}</Text>
+);
+
 /** Opens a screen for ada: of her own garage, unless the parameters say otherwise. */
 async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
   name: Name,
@@ -36,7 +40,13 @@ async function open<Name extends 'BikeV2' | 'GearList' | 'WishlistList'>(
   await until(() => persistor.isRestored());
   store.dispatch(actionCreators.updateMyProfile({ _id: ada.id }));
   openScreens(
-    { Chats: null, BikeV2: BikeScreen, GearList: GearListScreen, WishlistList: WishlistListScreen },
+    {
+      Chats: null,
+      BikeV2: BikeScreen,
+      AddEditBike: BikeEditor,
+      GearList: GearListScreen,
+      WishlistList: WishlistListScreen,
+    },
     [{ name: 'Chats' }, { name, params: { profileId: ada.id, ...params } }],
     store,
   );
@@ -145,6 +155,12 @@ describe('a bike', () => {
     expect(screen.queryByRole('button', { name: /^Edit/ })).toBeNull();
     await until(() => fireEvent.press(screen.getByRole('tab', { name: 'Upgrades, 0' })));
     expect(screen.queryByRole('button', { name: 'Add upgrade' })).toBeNull();
+  });
+
+  test('opens its editor at the photo that its owner has swiped', async () => {
+    await open('BikeV2', await addBike(ada, 'swiped'));
+    await until(() => fireEvent.press(button('Edit: right')));
+    screen.getByText('Photo 1');
   });
 
   test('is hidden from riders who have blocked its owner', async () => {
