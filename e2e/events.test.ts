@@ -64,7 +64,8 @@ it('plans an event at the place under the pin, which another rider joins, and mo
   const guest = await phone.open({}, link);
   await signIn(guest, 'tomas@brumo.example');
   await guest.getByRole('button', { name: 'Picture' }).waitFor();
-  await guest.getByRole('radio', { name: 'Going', exact: true }).click();
+  await guest.getByRole('button', { name: 'RSVP for this event' }).click();
+  await guest.getByRole('button', { name: 'Going', exact: true }).click();
   await guest.getByRole('button', { name: 'Going: 1' }).waitFor();
 
   await open(page);
@@ -80,7 +81,9 @@ it('plans an event at the place under the pin, which another rider joins, and mo
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('Reserved users have been notified').waitFor();
   await open(guest);
-  await guest.getByText(name.replace(' ', ' 15th, ')).waitFor();
+  await guest
+    .getByText(`${month.toLocaleDateString('en-US', { month: 'short' })} 15, ${month.getFullYear()}`)
+    .waitFor();
 });
 
 async function openEvents(): Promise<Page> {

@@ -52,13 +52,26 @@ function open(eventId: string, action?: `${OnEventNavigateActions}`) {
 
 const reservationOptions = ['Going', 'Interested', 'Not Going'];
 
+/** The first of the buttons with these words: the links to the lists of riders come after it. */
+function reservationButton() {
+  const [button] = screen.getAllByRole('button', { name: /^(RSVP for this event|Going|Interested)$/ });
+  if (!button) throw new Error('No button');
+  return button;
+}
+
+/** Chooses a reservation from the menu that the button opens. */
+function reserve(option: string) {
+  sheet.mockResolvedValueOnce(reservationOptions.indexOf(option));
+  fireEvent.press(reservationButton());
+}
+
 const ended: EventChanges = { startDate: Date.now() - 2 * HOUR, endDate: Date.now() - HOUR };
 test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[]]>([
   [
     'a guest',
     'bert',
     {},
-    [...reservationOptions, 'Invite riders'],
+    ['RSVP for this event', 'Invite riders'],
     ['Get a link...', 'Post to your feed', 'Report Event'],
   ],
   [
@@ -68,9 +81,9 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
     ['Invite riders'],
     ['Edit Event', 'Invite', 'Get a link...', 'Post to your feed', 'Cancel Event'],
   ],
-  ['a guest of an event that is over', 'bert', ended, ['Over'], ['Report Event']],
+  ['a guest of an event that is over', 'bert', ended, [], ['Report Event']],
   ['a guest of a cancelled event', 'bert', 'cancelled', ['Cancelled'], ['Report Event']],
-  ['the organiser of an event that is over', 'ada', ended, ['Over'], []],
+  ['the organiser of an event that is over', 'ada', ended, [], []],
 ])('%s sees what applies to them', async (name, organiser, state, expected, menu) => {
   const id = name.replaceAll(' ', '-');
   const phone = organiser === 'ada' ? ada : bert;
@@ -78,12 +91,8 @@ test.each<[string, 'ada' | 'bert', EventChanges | 'cancelled', string[], string[
   if (state === 'cancelled') await phone.command(ActionTypes.CANCEL_EVENT, { id });
   open(id);
   await until(() => screen.getByText('Soup'));
-  const all = ['Over', 'Cancelled', 'Invite riders'];
-  const shown = [
-    ...reservationOptions.filter((option) => screen.queryByRole('radio', { name: option })),
-    ...all.filter((text) => screen.queryByText(text)),
-  ];
-  expect(shown).toEqual(expected);
+  const all = ['Cancelled', 'RSVP for this event', 'Invite riders'];
+  expect(all.filter((text) => screen.queryByText(text))).toEqual(expected);
   const more = screen.queryByRole('button', { name: 'Options' });
   if (more) fireEvent.press(more);
   expect(sheet.mock.calls[0]?.[0].options.map(({ text }) => text) ?? []).toEqual(menu);
@@ -93,13 +102,12 @@ test('a reservation shows at once; of several quick changes, only the last one i
   await createEvent(bert, 'answered');
   const { store } = open('answered');
   await until(() => screen.getByText('Soup'));
-  const reserve = (name: string) => {
-    fireEvent.press(screen.getByRole('radio', { name }));
-    screen.getByRole('radio', { name, checked: true });
-  };
   const first = await holdResponses(async () => reserve('Going'));
+  await until(() => expect(reservationButton()).toHaveTextContent('Going'));
   reserve('Interested');
+  await until(() => expect(reservationButton()).toHaveTextContent('Interested'));
   reserve('Not Going');
+  await until(() => expect(reservationButton()).toHaveTextContent('RSVP for this event'));
   const rsvpCount = { accepted: 0, interested: 0, declined: 1 };
   expect(getEvent(store.getState(), 'answered').rsvpCount).toEqual(rsvpCount);
   await first.release();
@@ -117,7 +125,7 @@ test('a reservation for an event that was cancelled meanwhile shows an error and
   const { store } = open('late');
   await until(() => screen.getByText('Soup'));
   await bert.command(ActionTypes.CANCEL_EVENT, { id: 'late' });
-  fireEvent.press(screen.getByRole('radio', { name: 'Going' }));
+  reserve('Going');
   await until(() => screen.getByText('Cancelled'));
   expect(store.getState().notificationBar.errorMessage).toBe('This event is over or was cancelled');
   screen.getByRole('button', { name: 'Going: 0' });
@@ -144,7 +152,7 @@ test('a departure time that the organiser has removed disappears when the event 
     kickstandsUpDate: null,
   });
   await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { status: 500 });
-  fireEvent.press(screen.getByRole('radio', { name: 'Going' }));
+  reserve('Going');
   await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());
 });
 

@@ -20,7 +20,7 @@ import { EventPage } from './EventPage';
 export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, 'EventDetails' | 'Event'>) {
   const { eventId, origin, action } = route.params;
   const { event, loading, error, fetch } = useFetchEvent(eventId);
-  // The reservation buttons appear where the event's card was: a second tap must not hit them.
+  // The page's buttons appear where the event's card was: a second tap must not hit them.
   useDoubleTapGuard(event.id);
   // The rider may have blocked the organiser in the report screen and come back here.
   const isBlocked = useIsBlocked(event.id && event.ownerId);

@@ -16,7 +16,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Label, Title2 } from '@/shared/typography';
 import { useWindowBreadth } from '@/shared/utilities/window';
-import { ShareButton } from '../eventButtons';
+import { RsvpButton, ShareButton } from '../eventButtons';
 import { UnsentPictures } from '../form/UnsentPictures';
 import { useIsOpen } from '../isOpen';
 import { defaultClubBanner } from '../useEventImage';
@@ -24,7 +24,6 @@ import { EventCounts } from './EventCounts';
 import { EventPlace } from './EventPlace';
 import { EventTimes } from './EventTimes';
 import { Organiser } from './Organiser';
-import { ReservationBar } from './ReservationBar';
 import { useEventMenu } from './useEventMenu';
 import { useReservation } from './useReservation';
 
@@ -41,7 +40,7 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
   const isOpen = useIsOpen(event);
   const canReserve = isOpen && !isMine;
   const { bottom } = useSafeAreaInsets();
-  const [reserve, openReservationMenu] = useReservation(event, onReload);
+  const openReservationMenu = useReservation(event, onReload);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
   const [isPictureScrolledAway, setPictureScrolledAway] = useState(false);
   const breadth = useWindowBreadth();
@@ -63,11 +62,10 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
         left={<BackButton />}
         right={hasMenu && <MoreButton onPress={openMenu} />}
       />
-      {/* Without the reservation bar, the page needs the bottom inset. */}
       <ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
-        contentContainerStyle={{ paddingBottom: spacing(3) + (canReserve ? 0 : bottom) }}
+        contentContainerStyle={{ paddingBottom: spacing(3) + bottom }}
       >
         <MediaGallery
           // Shows the uploaded pictures, also while new ones are being processed.
@@ -82,41 +80,27 @@ export function EventPage({ event, action, onReload }: EventPageProps) {
         />
         <UnsentPictures event={event} />
         <Texts>
-          <EventState event={event} isOpen={isOpen} />
           <Title2 role="heading">{title}</Title2>
+          {event.status === EventStatus.CANCELLED && (
+            <Cancelled>{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
+          )}
           {description ? <TextBlockWithShowMore text={description} numberOfLines={5} /> : null}
           <EventTimes event={event} />
           {/* The location is optional. */}
           {event.location && <EventPlace place={event.location} />}
-          {isOpen && <ShareButton size="md" onPress={invite} />}
+          {canReserve && <RsvpButton value={event.rsvpStatus} onPress={openReservationMenu} />}
+          {isOpen && <ShareButton onPress={invite} />}
         </Texts>
         <EventCounts event={event} />
         <Organiser event={event} isMine={isMine} />
       </ScrollView>
-      {canReserve && <ReservationBar value={event.rsvpStatus} onSelect={reserve} />}
     </>
   );
 }
 
-/** The notice that an event is over or cancelled. */
-function EventState({ event, isOpen }: { event: Event; isOpen: boolean }) {
-  if (isOpen) return null;
-  return event.status === EventStatus.CANCELLED ? (
-    <Cancelled textTransform="uppercase">{I18n.t('client.events.pastEvents.cancelledLbl')}</Cancelled>
-  ) : (
-    <Ended textTransform="uppercase">{I18n.t('client.events.pastEvents.endedLbl')}</Ended>
-  );
-}
-
 const Texts = styled(View)({ gap: spacing(2), paddingHorizontal: spacing(2), paddingTop: spacing(1) });
-const State = styled(Label)((theme) => ({
-  alignSelf: 'flex-start',
+const Cancelled = styled(Label)((theme) => ({
   marginBottom: 0,
-  paddingVertical: spacing(0.5),
-  paddingHorizontal: spacing(1.5),
-  borderRadius: 4,
-  overflow: 'hidden',
-  color: theme.textNegativeHighContrast,
+  textTransform: 'uppercase',
+  color: theme.textButtonInline,
 }));
-const Cancelled = styled(State)((theme) => ({ backgroundColor: theme.error }));
-const Ended = styled(State)((theme) => ({ backgroundColor: theme.toast }));

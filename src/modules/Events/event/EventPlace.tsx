@@ -17,12 +17,11 @@ export function EventPlace({ place }: { place: Location }) {
   // Shows the coordinates if the place was picked on the map and has no name.
   const point = location?.coordinates?.map((degrees) => degrees.toFixed(4)).reverse();
   const name = remoteResource?.name || humanized || point?.join(', ');
-  const vicinity = remoteResource?.vicinity;
   return (
     <TouchArea accessibilityRole="link" onPress={() => void open(directions)}>
-      <InfoRow icon={IconNames['Map-pin']} hasArrow>
+      <InfoRow icon={IconNames['Map-pin']}>
         <InfoTitle>{name}</InfoTitle>
-        {vicinity && vicinity !== name ? <Vicinity>{vicinity}</Vicinity> : null}
+        {remoteResource?.vicinity ? <Vicinity>{remoteResource.vicinity}</Vicinity> : null}
       </InfoRow>
     </TouchArea>
   );

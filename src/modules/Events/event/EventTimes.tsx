@@ -8,27 +8,27 @@ import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
 import { InfoRow, InfoTitle } from './InfoRow';
 
-/** When riders meet, when they ride off, and when the event ends. */
+/** When riders meet, when the event ends, and when they ride off, if that is known. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
   const formatDate = useFormatDate();
   const isOnFirstDay = (time: number) => new Date(time).toDateString() === new Date(startDate).toDateString();
   const times = [
     { label: I18n.t('client.events.details.meetUpAt.label'), time: startDate },
-    { label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate },
     { label: I18n.t('client.events.details.endsAt.label'), time: endDate },
+    ...(kickstandsUpDate
+      ? [{ label: I18n.t('client.events.details.kickstandsUpAt.label'), time: kickstandsUpDate }]
+      : []),
   ];
   return (
     <InfoRow icon={IconNames.Calendar}>
-      {startDate ? <InfoTitle>{formatDate(startDate, 'PPPP')}</InfoTitle> : null}
+      {startDate ? <InfoTitle>{formatDate(startDate, 'PP')}</InfoTitle> : null}
       <Columns>
-        {times.map(({ label, time }) =>
-          time ? (
-            <View key={label}>
-              <Title4>{formatDate(time, isOnFirstDay(time) ? 'p' : 'PPp')}</Title4>
-              <TimeLabel>{label}</TimeLabel>
-            </View>
-          ) : null,
-        )}
+        {times.map(({ label, time }) => (
+          <View key={label}>
+            <Title4>{time ? formatDate(time, isOnFirstDay(time) ? 'p' : 'PPp') : null}</Title4>
+            <TimeLabel>{label}</TimeLabel>
+          </View>
+        ))}
       </Columns>
     </InfoRow>
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { IconNames } from '@/model/drawings';
-import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -10,19 +9,16 @@ import { BodyLarge } from '@/shared/typography';
 
 interface InfoRowProps {
   icon: IconNames;
-  /** Shows that the row can be pressed. */
-  hasArrow?: boolean;
   children: ReactNode;
 }
 
 /** A row with an icon and a fact about the event. */
-export function InfoRow({ icon, hasArrow, children }: InfoRowProps) {
+export function InfoRow({ icon, children }: InfoRowProps) {
   const { iconHighlight } = useTheme();
   return (
     <Line>
       <Icon name={icon} size={32} color={iconHighlight} />
       <Texts>{children}</Texts>
-      {hasArrow && <ChevronRightIcon style={{ alignSelf: 'center', marginRight: -spacing(1) }} />}
     </Line>
   );
 }

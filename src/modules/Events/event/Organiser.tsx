@@ -22,20 +22,18 @@ export function Organiser({ event, isMine }: { event: Event; isMine: boolean }) 
   const { buttonSecondary } = useTheme();
   return (
     <Line>
-      <ProfileLink profileId={ownerId} username={authorName}>
-        <UserAvatar profileId={ownerId} />
-      </ProfileLink>
+      <UserAvatar profileId={ownerId} />
       <Texts>
-        <ProfileLink profileId={ownerId}>
-          <Label mb={0} numberOfLines={1}>
-            {authorName}
-          </Label>
-        </ProfileLink>
         {createdAt ? (
           <Age>
             <TimeAgo time={createdAt} />
           </Age>
         ) : null}
+        <ProfileLink profileId={ownerId}>
+          <Label mb={0} numberOfLines={1}>
+            {authorName}
+          </Label>
+        </ProfileLink>
       </Texts>
       {!isMine && (
         <IconTouchArea
@@ -60,4 +58,4 @@ const Line = styled(View)({
   paddingHorizontal: spacing(2),
 });
 const Texts = styled(View)({ flex: 1, alignItems: 'flex-start' });
-const Age = styled(BodySmall)((theme) => ({ marginTop: 2, marginBottom: 0, color: theme.textLowContrast }));
+const Age = styled(BodySmall)((theme) => ({ marginBottom: 2, color: theme.textLowContrast }));

@@ -12,31 +12,24 @@ const optionTexts = {
   [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
 } as const;
 
-/** The reservations to choose from, in the order in which they are shown. */
-export const listReservationOptions = () =>
-  Object.values(ReservationStatus).map((status) => ({ status, label: I18n.t(optionTexts[status]) }));
-
 /**
- * Returns a function that sends the rider's reservation, and one that opens a menu to choose it. `onRefused` is called
+ * Returns a function that opens a menu to choose the rider's reservation, which is then sent. `onRefused` is called
  * after an error, which the rider has seen: the event may be over or cancelled.
  */
-export function useReservation(event: Event, onRefused: () => void) {
+export function useReservation(event: Event, onRefused: () => void): () => void {
   const update = useOptimisticUpdate();
   async function reserve(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
     const isAccepted = await update(reservationUpdate(event), status, I18n.t('client.errors.general'));
     if (isAccepted === false) onRefused();
   }
-  const openMenu = () =>
+  return () =>
     void openDynamicActionSheet({
-      title: I18n.t('client.events.rsvpButton'),
-      options: listReservationOptions().map(({ status, label }) => ({
-        display: label,
+      options: Object.values(ReservationStatus).map((status) => ({
+        display: I18n.t(optionTexts[status]),
         handler: () => void reserve(status),
       })),
-      cancelText: I18n.t('client.events.contextCloseText'),
     });
-  return [reserve, openMenu] as const;
 }
 
 const reservationUpdate = (event: Event): OptimisticUpdate<ReservationStatus | null> => ({
