@@ -30,13 +30,15 @@ it('finds an event on the map, and opens it from its card', async () => {
 
 it('plans an event at the place under the pin, which another rider joins, and moves it to another day', async () => {
   const page = await openEvents();
-  await page.getByRole('button', { name: 'Create' }).click();
-  await page.getByRole('button', { name: 'Event / Meetup' }).click();
-  const onMap = page.getByRole('button', { name: 'Select Location on Map' });
-  await onMap.click();
-  await page.getByRole('button', { name: 'Done' }).waitFor();
+  async function chooseOnMap() {
+    await page.getByRole('button', { name: 'Create' }).click();
+    await page.getByRole('button', { name: 'Event / Meetup' }).click();
+    await page.getByRole('button', { name: 'Select Location on Map' }).click();
+    await page.getByRole('button', { name: 'Done' }).waitFor();
+  }
+  await chooseOnMap();
   await page.goBack();
-  await onMap.click();
+  await chooseOnMap();
   const waitForAddress = (text: RegExp) =>
     page.waitForFunction((text) => document.querySelector('input')?.value.match(text), text);
   await waitForAddress(/^\d+ Via/);

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
-import { onBackPress } from '@/platform/backButton';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { SafeAreaView } from '@/shared/components/SafeAreaView';
@@ -40,15 +39,6 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
     setIsMapVisible(isVisible);
     onUseMap?.(isVisible);
   }
-  const hideMap = useEffectEvent(() => setMapVisible(false));
-  // The back button returns from the map to the search.
-  useEffect(() => {
-    if (!isMapVisible) return;
-    return onBackPress(() => {
-      hideMap();
-      return true;
-    });
-  }, [isMapVisible]);
 
   function confirm() {
     if (!pinnedPlace) return;
