@@ -62,7 +62,7 @@ export function EventsScreen() {
           )
         }
       />
-      {!isChoosingPlace && <EventsMapComposeButton areCardsShown={areCardsShown && index === MAP_TAB} />}
+      {!isChoosingPlace && index === MAP_TAB && <EventsMapComposeButton areCardsShown={areCardsShown} />}
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}

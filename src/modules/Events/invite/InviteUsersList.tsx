@@ -39,7 +39,6 @@ export function InviteUsersList({ route }: NativeStackScreenProps<SignedInParams
         <SearchSettings hitsPerPage={25} />
         {query === '' && <SearchSettings {...latLngConfigProp(getUsersCoordsFromProfile(location) ?? {})} />}
         <SearchHeader
-          placeholder={I18n.t('client.discoverTab.searchPlaceholder.riders')}
           debounceTime={450}
           autoCapitalize="none"
           value={query}

@@ -44,7 +44,7 @@ export function HorizontalEventsView({
       renderItem={({ item }) => <Column events={item} />}
       onLoadMore={(page) => addEvents(namespace, fetchEvents(page?.after))}
       ListEmptyComponent={<NoEvents />}
-      contentContainerStyle={{ minHeight, paddingHorizontal: spacing(1.5) }}
+      contentContainerStyle={{ minHeight, paddingHorizontal: spacing(2) }}
     />
   );
 }
@@ -59,8 +59,9 @@ export function toColumns(events: readonly Event[]): readonly (readonly Event[])
 const Column = ({ events }: { events: readonly Event[] }) => (
   <Stack style={{ width: Math.round(useWindowBreadth() / 2.25) }}>
     {events.map((event) => (
-      <EventComp key={event.id} event={event} />
+      <EventComp key={event.id} event={event} style={tileStyle} />
     ))}
   </Stack>
 );
-const Stack = styled(View)({ gap: spacing(1), marginHorizontal: spacing(0.5) });
+const tileStyle = { marginTop: spacing(1), borderRadius: spacing(1) };
+const Stack = styled(View)({ marginRight: spacing(1) });

@@ -60,8 +60,7 @@ export function MyEventsList() {
 
   return (
     <ThemedScrollView
-      // Room to scroll the last row above the floating button.
-      contentContainerStyle={{ paddingBottom: spacing(12) }}
+      contentContainerStyle={{ paddingBottom: spacing(3) }}
       refreshControl={<ThemedRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
       <Header>{I18n.t(`${texts}.upcoming`)}</Header>

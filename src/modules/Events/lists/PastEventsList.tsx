@@ -8,6 +8,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Title4 } from '@/shared/typography';
 import { chunk } from '@/shared/utilities/chunk';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { generateList } from '@/store/domain/lists';
 import { useAppSelector } from '@/store/hooks';
 import { EventComp } from './EventComp';
@@ -39,7 +40,7 @@ export function PastEventsList({ profileId }: { profileId: string }) {
         addEvents(namespace, fetchCompletedUserReservations(profileId, { after: after || undefined }))
       }
       ListEmptyComponent={<NoEvents />}
-      contentContainerStyle={{ paddingHorizontal: spacing(1), paddingBottom: spacing(3) }}
+      contentContainerStyle={{ width: useWindowBreadth(), alignSelf: 'center', paddingBottom: spacing(3) }}
     />
   );
 }
@@ -75,9 +76,8 @@ const Pair = memo(function Pair({ left, right }: { left?: Event; right?: Event }
 });
 
 const Month = styled(Title4)({
-  padding: spacing(1),
-  paddingTop: spacing(2),
+  padding: spacing(2),
   textTransform: 'uppercase',
 });
 const Line = styled(View)({ flexDirection: 'row' });
-const Half = styled(View)({ width: '50%', padding: spacing(0.5) });
+const Half = styled(View)({ width: '50%' });
