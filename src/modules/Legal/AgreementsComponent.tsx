@@ -30,7 +30,5 @@ export function AgreementsComponent({ title, updatedAt, strings, notice, section
 }
 
 const heading = { marginTop: spacing(1), marginBottom: spacing(1) };
-/** For empty parts, which would otherwise be as high as a line. */
-const hidden = { height: 0 };
-const Title = styled(Title2)<{ children: string }>((_, { children }) => (children ? heading : hidden));
-const Subtitle = styled(Title3)<{ children: string }>((_, { children }) => (children ? heading : hidden));
+const Title = styled(Title2)(heading);
+const Subtitle = styled(Title3)(heading);

@@ -30,10 +30,6 @@ export class BrowserMap {
   readonly handle: MapViewHandle = {
     setCamera: ({ animationDuration = 0, ...camera }) =>
       this.whenReady((map) => map.easeTo({ ...cameraOptions(camera), duration: animationDuration })),
-    fitBounds: ([northEast, southWest], { padding = 0, animationDuration = 0 } = {}) =>
-      this.whenReady((map) =>
-        map.fitBounds([southWest, northEast], { padding, duration: animationDuration }),
-      ),
     getCoordinateFromView: async (point) => {
       const { lng, lat } = (await this.ready.promise).unproject(point);
       return [lng, lat];

@@ -63,13 +63,6 @@ test('a camera move that comes before the map is there waits for it', async () =
   jest.runAllTimers();
   await act(async () => fireEvent(screen.getByTestId('map'), 'layout'));
   expect(setCamera).toHaveBeenCalledWith(expect.objectContaining({ zoomLevel: 9 }));
-  // The heading is reset: the overview of a ride has north at the top, whatever the rider's direction.
-  map.current?.fitBounds([
-    [1, 1],
-    [0, 0],
-  ]);
-  jest.runAllTimers();
-  expect(setCamera).toHaveBeenLastCalledWith(expect.objectContaining({ heading: 0 }));
 });
 
 test('a line that is added later lies below the lines after it, and below the rider', async () => {

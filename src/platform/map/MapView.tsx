@@ -39,22 +39,6 @@ export function MapView(props: MapViewProps) {
       moveCamera((mapCamera) =>
         mapCamera.setCamera({ animationMode: 'easeTo', animationDuration: 0, ...target }),
       ),
-    fitBounds: ([ne, sw], { padding = 0, animationDuration = 0 } = {}) =>
-      moveCamera((mapCamera) =>
-        mapCamera.setCamera({
-          bounds: { ne, sw },
-          padding: {
-            paddingTop: padding,
-            paddingRight: padding,
-            paddingBottom: padding,
-            paddingLeft: padding,
-          },
-          // The library's own `fitBounds` would keep the heading.
-          heading: 0,
-          animationMode: 'easeTo',
-          animationDuration,
-        }),
-      ),
     getCoordinateFromView: async (point) =>
       asPosition(await requireMap(map.current).getCoordinateFromView(point)),
   }));

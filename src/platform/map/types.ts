@@ -92,7 +92,6 @@ export interface MapViewProps {
 export interface MapViewHandle {
   /** `animationDuration` in milliseconds, 0 unless given. */
   setCamera: (camera: MapCamera & { animationDuration?: number }) => void;
-  fitBounds: (bounds: MapBounds, options?: { padding?: number; animationDuration?: number }) => void;
   /** The coordinate at a point of the view, which is measured from the upper left corner. */
   getCoordinateFromView: (point: [x: number, y: number]) => Promise<MapPosition>;
 }

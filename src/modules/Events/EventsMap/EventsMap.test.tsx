@@ -34,7 +34,6 @@ function MockMapView({ ref, ...props }: MapViewProps) {
   useEffect(() => mockMap.open(), []);
   useImperativeHandle(ref, () => ({
     setCamera: mockMap.setCamera,
-    fitBounds: () => {},
     getCoordinateFromView: async (point) => placeAt(...point),
   }));
   return <View testID="map" onLayout={props.onLayout} />;

@@ -14,7 +14,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { routeImages, startPin, toPosition } from '../maps/routeSources';
 import { useRide } from '../recording/useRide';
-import { fitBounds, getBounds } from '../route/bounds';
+import { overviewOf } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
 import { useAnimatedValue } from './useAnimatedValue';
@@ -40,16 +40,8 @@ export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
 
   const window = useWindowDimensions();
   const showRoute = useEffectEvent(() => {
-    const bounds = getBounds(fixes);
-    if (!bounds) return;
-    const { centerCoordinate, zoomLevel } = fitBounds(bounds, window);
-    map.current?.setCamera({
-      ...CAMERA,
-      centerCoordinate,
-      zoomLevel: zoomLevel - 1,
-      heading: 0,
-      animationDuration: MOVE_MS,
-    });
+    const overview = overviewOf(fixes, window);
+    if (overview) map.current?.setCamera(overview);
   });
   useEffect(() => {
     if (isPaused) showRoute();

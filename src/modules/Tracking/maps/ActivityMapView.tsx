@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapViewHandle } from '@/platform/map/types';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -10,7 +10,7 @@ import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { getBounds } from '../route/bounds';
+import { overviewOf } from '../route/bounds';
 import { routeImages, routeLine, startPin, toPosition } from './routeSources';
 
 /** The route of a ride on a full-screen map. */
@@ -20,10 +20,13 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
   const { top, bottom } = useSafeAreaInsets();
   const defaultCenter = useInitialMapCenter();
   const [first] = coordinates;
-  useEffect(() => {
-    const bounds = getBounds(coordinates);
-    if (bounds) map.current?.fitBounds(bounds, { padding: MARGIN, animationDuration: 500 });
-  }, [coordinates]);
+  const window = useWindowDimensions();
+  const showRoute = useEffectEvent(() => {
+    const overview = overviewOf(coordinates, window);
+    if (overview) map.current?.setCamera(overview);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another route is shown whole, too
+  useEffect(() => showRoute(), [coordinates]);
 
   return (
     <ThemedBackground>
@@ -44,5 +47,4 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
   );
 }
 
-const MARGIN = spacing(8);
 const Bar = styled(View)({ position: 'absolute', left: 0, height: 50, justifyContent: 'center' });

@@ -18,7 +18,7 @@ import { useRideFigures } from '../useRideFigures';
 /** A ride's summary. */
 export function PastRideCard({ activity }: { activity: RidePost }) {
   const { data, createdAt } = activity;
-  const { textHint } = useTheme();
+  const { textLowContrast } = useTheme();
   const formatDate = useFormatDate();
   const { duration, distance } = useRideFigures(data);
   const width = useWindowBreadth() / 3;
@@ -39,7 +39,7 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
       </Row>
       {data.userContent.privacyMode === ActivityPrivacyMode.Private && (
         <Private>
-          <Icon name={IconNames.Private} size={30} color={textHint} />
+          <Icon name={IconNames.Private} size={30} color={textLowContrast} />
           <Note>{I18n.t('client.activities.privateRideMessage')}</Note>
         </Private>
       )}
@@ -63,4 +63,4 @@ const Private = styled(View)({
   gap: spacing(0.5),
   padding: spacing(0.5),
 });
-const Note = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));
+const Note = styled(BodySmall)({ marginBottom: 0 });

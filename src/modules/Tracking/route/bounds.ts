@@ -1,12 +1,28 @@
 import type { RoutePoint } from '@/model/records';
 import { clamp } from '@/platform/clamp';
-import type { MapBounds, MapPosition } from '@/platform/map/types';
+import type { MapBounds, MapCamera, MapPosition } from '@/platform/map/types';
 
 /** In degrees: a few streets. Without this margin, the map of a short ride would show no roads. */
 const MARGIN = 0.001;
 
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Shows a whole route on a map of this size, seen at an angle, with as much map around it. */
+export function overviewOf(
+  fixes: readonly RoutePoint[],
+  size: Size,
+): (MapCamera & { animationDuration: number }) | undefined {
+  const bounds = getBounds(fixes);
+  if (!bounds) return undefined;
+  const { centerCoordinate, zoomLevel } = fitBounds(bounds, size);
+  return { centerCoordinate, zoomLevel: zoomLevel - 1, pitch: 45, heading: 0, animationDuration: 500 };
+}
+
 /** The part of the map that contains a route, with a margin. */
-export function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
+function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
   if (!fixes.length) return undefined;
   let [west, south, east, north] = [180, 90, -180, -90];
   for (const { coords } of fixes) {
@@ -27,9 +43,9 @@ const MAX_ZOOM = 18;
 const WORLD_SIZE = 512;
 
 /** The centre and the zoom at which a map of this size shows these bounds. */
-export function fitBounds(
+function fitBounds(
   [[east, north], [west, south]]: MapBounds,
-  { width, height }: { readonly width: number; readonly height: number },
+  { width, height }: Size,
 ): { centerCoordinate: MapPosition; zoomLevel: number } {
   const [top, bottom] = [toMercator(north), toMercator(south)];
   const scale = Math.min((360 * width) / (east - west), (2 * Math.PI * height) / (top - bottom)) / WORLD_SIZE;
