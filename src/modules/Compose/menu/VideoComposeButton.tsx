@@ -3,11 +3,14 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
+import { loadingText, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { toLocalMedia } from '@/shared/media/localMedia';
 import { VideoPicker } from '@/shared/media/VideoPicker';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
+import { BareModal } from '@/shared/modals/BareModal';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { withAlpha } from '@/shared/theme/withAlpha';
 
 interface Props {
   /** Gets the video for the composer. */
@@ -18,6 +21,7 @@ interface Props {
 
 /** The menu entry for a video post. The rider picks the video first, and then gets to the composer. */
 export function VideoComposeButton({ onPress, post }: Props) {
+  const { deepBackground } = useTheme();
   // Preparing a long video can take minutes. An overlay blocks the screen meanwhile, as leaving it would lose the
   // video.
   const [isPreparing, setPreparing] = useState(false);
@@ -42,7 +46,17 @@ export function VideoComposeButton({ onPress, post }: Props) {
           />
         )}
       </VideoPicker>
-      {isPreparing && <LoadingOverlay />}
+      {isPreparing && (
+        // Back does nothing: the phone would go on preparing the video.
+        <BareModal
+          shape="card"
+          backdropColor={withAlpha(deepBackground, 80)}
+          label={loadingText()}
+          onClose={() => {}}
+        >
+          <ThemedActivityIndicator size="large" />
+        </BareModal>
+      )}
     </>
   );
 }
