@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Dimensions, type ViewProps } from 'react-native';
-import { animate } from '@/platform/motion';
+import { animate, spring } from '@/platform/motion';
 import { useExitDelay } from '@/shared/hooks/useExitDelay';
 
-const SLIDE_MS = 450;
 const FADE_MS = 250;
 
 /** A panel that slides in from the right and out again. Its children are mounted only while it is visible. */
@@ -14,7 +13,7 @@ export function AnimatedView({ isVisible, children, style, ...view }: ViewProps 
   const isRendered = useExitDelay(isVisible, FADE_MS);
 
   useEffect(() => {
-    animate(offset, isVisible ? 0 : distance, SLIDE_MS);
+    spring(offset, isVisible ? 0 : distance, { bounciness: 0 });
     animate(opacity, isVisible ? 1 : 0, FADE_MS);
   }, [isVisible, distance, offset, opacity]);
 

@@ -40,7 +40,6 @@ export function Forgot() {
       <Submit>
         <PrimarySkewedButton
           title={I18n.t('client.auth.forgot.resetBtn')}
-          width="80%"
           disabled={!isReady}
           onPress={() => void request()}
         />

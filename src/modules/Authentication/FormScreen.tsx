@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Picture } from '@/platform/Picture';
-import { BrumoLogo, Footer } from '@/shared/onboarding/footers';
+import { View } from 'react-native';
+import { LogoFooter } from '@/shared/onboarding/footers';
 import { Wrapper as DarkFrame } from '@/shared/onboarding/frame';
-import { Wrapper } from '@/shared/onboarding/layout';
+import { Content, Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -11,26 +10,18 @@ import { styled } from '@/shared/theme/styled';
 export function FormScreen({ children }: { children: ReactNode }) {
   return (
     <DarkFrame>
-      <Picture source={require('../../../assets/road.svg')} contentFit="cover" style={styles.road} />
       <Wrapper>
-        <Form>{children}</Form>
-        <Footer style={styles.footer}>
-          <BrumoLogo width={100} />
-        </Footer>
+        <Page>
+          <Form>{children}</Form>
+        </Page>
+        <LogoFooter />
       </Wrapper>
     </DarkFrame>
   );
 }
 
-const styles = StyleSheet.create({
-  // Faint, so that the form stays readable.
-  road: { ...StyleSheet.absoluteFill, opacity: 0.16 },
-  footer: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
-});
-
+const Page = styled(Content)({ justifyContent: 'center' });
 const Form = styled(View)({
-  flexGrow: 1,
-  justifyContent: 'center',
   alignSelf: 'center',
   width: '100%',
   maxWidth: 480,

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { useBackButton } from '@/shared/navigation/useBackButton';
+import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { AnimatedView } from './AnimatedView';
 import { Backdrop } from './Backdrop';
@@ -13,6 +15,7 @@ import { Signup } from './Signup';
 /** The first screen for riders who are not signed in. */
 export function Landing() {
   const [isSigningUp, setIsSigningUp] = useState(false);
+  const { top } = useSafeAreaInsets();
   useDoubleTapGuard(isSigningUp);
   const goBack = () => {
     setIsSigningUp(false);
@@ -23,17 +26,21 @@ export function Landing() {
   return (
     <View style={styles.screen}>
       <Backdrop />
-      <View style={styles.header}>
-        <Header />
-      </View>
-      <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
-        <View style={styles.panels}>
-          <AnimatedView isVisible={!isSigningUp} style={styles.panel}>
-            <LandingView onSignup={() => setIsSigningUp(true)} />
-          </AnimatedView>
-          <AnimatedView isVisible={isSigningUp} style={styles.panel}>
-            <Signup onBack={goBack} />
-          </AnimatedView>
+      {/* Newer versions of Android ignore a colour for the status bar itself. */}
+      <View style={[styles.statusBar, { height: top }]} />
+      <SafeAreaView style={styles.screen}>
+        <View style={styles.header}>
+          <Header />
+        </View>
+        <View style={styles.belowHeader}>
+          <View style={styles.panels}>
+            <AnimatedView isVisible={!isSigningUp} style={styles.start}>
+              <LandingView onSignup={() => setIsSigningUp(true)} />
+            </AnimatedView>
+            <AnimatedView isVisible={isSigningUp}>
+              <Signup onBack={goBack} />
+            </AnimatedView>
+          </View>
         </View>
       </SafeAreaView>
     </View>
@@ -42,8 +49,11 @@ export function Landing() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
+  statusBar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.black },
   // The same position as on the splash page, so that the logo does not jump.
-  header: { position: 'absolute', top: '17%', left: 0, right: 0 },
-  panels: { flex: 1, marginBottom: spacing(4) },
-  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingHorizontal: spacing(2) },
+  header: { paddingTop: spacing(8) },
+  belowHeader: { flex: 1, justifyContent: 'flex-end' },
+  // Large text needs more than the lower half.
+  panels: { minHeight: '50%', justifyContent: 'center' },
+  start: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: spacing(2) },
 });

@@ -5,7 +5,6 @@ import { SignedOutRoutes } from '@/model/routes';
 import { SlantedBackground } from '@/platform/SlantedBackground';
 import { DarkSkewedButton, PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { colors } from '@/shared/theme/colors';
-import { spacing } from '@/shared/theme/sizes';
 
 /** The buttons to sign in and to sign up. */
 export function LandingView({ onSignup }: { onSignup: () => void }) {
@@ -20,7 +19,7 @@ export function LandingView({ onSignup }: { onSignup: () => void }) {
         />
       </View>
       <View style={styles.stroke}>
-        <SlantedBackground color={colors.white} height={80} slant={STROKE_SLANT} />
+        <SlantedBackground color={colors.white} height={80} slant={15} />
       </View>
       <View style={styles.half}>
         <PrimarySkewedButton
@@ -33,12 +32,10 @@ export function LandingView({ onSignup }: { onSignup: () => void }) {
   );
 }
 
-/** The same slant as the buttons beside it. */
-const STROKE_SLANT = 24;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', maxWidth: 480, alignSelf: 'center' },
   half: { flex: 1 },
-  stroke: { width: STROKE_SLANT + 4, height: 80, marginHorizontal: -spacing(0.5) },
+  // A line 4 points thick that leans over 15 points.
+  stroke: { width: 19, height: 80, marginHorizontal: 3 },
   text: { fontSize: 16 },
 });

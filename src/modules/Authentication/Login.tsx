@@ -10,13 +10,13 @@ import { Checkbox } from '@/shared/forms/Checkbox';
 import { Fields } from '@/shared/forms/formControls';
 import { InputEmail } from '@/shared/forms/InputEmail';
 import { InputPassword } from '@/shared/forms/InputPassword';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { CenteredRow, Subtitle } from '@/shared/onboarding/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { FormScreen } from './FormScreen';
+import { LoadingOverlay } from './LoadingOverlay';
 import { SuperImportantAppleButton } from './SuperImportantAppleButton';
 import { useLoginEmail } from './useLoginEmail';
 import { useStoredCredentials } from './useStoredCredentials';
@@ -71,7 +71,6 @@ export function Login() {
       <Submit>
         <PrimarySkewedButton
           title={I18n.t('client.auth.login.loginBtn')}
-          width="80%"
           disabled={!isReady}
           onPress={submit}
         />

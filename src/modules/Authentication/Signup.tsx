@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 640,
   },
-  backText: { fontSize: 24, textAlign: 'center' },
+  backText: { fontSize: 24, textAlign: 'center', marginBottom: spacing(1) },
 });

@@ -5,8 +5,8 @@ import { Checkbox } from '@/shared/forms/Checkbox';
 import { Fields } from '@/shared/forms/formControls';
 import { InputEmail } from '@/shared/forms/InputEmail';
 import { InputPassword } from '@/shared/forms/InputPassword';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { FormScreen } from './FormScreen';
+import { LoadingOverlay } from './LoadingOverlay';
 import { SignupFooter, type SignupFooterHandle } from './SignupFooter';
 import { useSignupEmail } from './useSignupEmail';
 

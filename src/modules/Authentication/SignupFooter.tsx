@@ -62,7 +62,6 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
       <Submit>
         <PrimarySkewedButton
           title={I18n.t('client.auth.signup.nextBtn')}
-          width="80%"
           disabled={isDisabled}
           onPress={submit}
         />
@@ -73,5 +72,5 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
 
 const openTerms = () => openURL(TERMS_URL).catch(logger.error);
 
-const Link = styled(Text)({ color: colors.blue1 });
+const Link = styled(Text)({ color: colors.blue });
 const Submit = styled(CenteredRow)({ paddingVertical: spacing(5) });

@@ -3,10 +3,10 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { Icon } from '@/shared/icons/Icon';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { SquareButton, SystemAppleButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
 import type { ProviderPreset } from './FBLoginButton';
+import { LoadingOverlay } from './LoadingOverlay';
 import { useLoginApple } from './useLoginApple';
 
 interface SuperImportantAppleButtonProps {

@@ -1,8 +1,8 @@
 import type { DimensionValue } from 'react-native';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { FBLoginButton, type ProviderPreset } from './FBLoginButton';
 import { signOutOfFacebook } from './facebook';
+import { LoadingOverlay } from './LoadingOverlay';
 import { useLoginFacebook } from './useLoginFacebook';
 
 /** Signs in with Facebook. */

@@ -7,8 +7,8 @@ import { CenteredXY } from '@/shared/components/layout';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TypeformEmbed } from '@/shared/components/TypeformEmbed';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
+import { BlockingSpinner } from '@/shared/modals/BlockingSpinner';
 import { confirm } from '@/shared/modals/confirm';
-import { LoadingOverlay } from '@/shared/modals/LoadingOverlay';
 import { spacing } from '@/shared/theme/sizes';
 import { Body, Title2 } from '@/shared/typography';
 import { actionCreators } from '@/store/auth/authSlice';
@@ -73,7 +73,7 @@ function DeleteAccount() {
         disabled={isDeleting}
         onPress={deleteAccount}
       />
-      {isDeleting && <LoadingOverlay />}
+      {isDeleting && <BlockingSpinner />}
     </ThemedScrollView>
   );
 }
