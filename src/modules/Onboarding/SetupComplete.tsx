@@ -48,7 +48,7 @@ export function SetupComplete() {
     <Wrapper>
       <Page>
         <FullTach />
-        <Choices>
+        <View>
           {choices.map(({ key, color, picture, screen }) => (
             <Choice key={key} accessibilityRole="button" onPress={() => finish(screen)}>
               <Picture source={picture}>
@@ -61,15 +61,13 @@ export function SetupComplete() {
               </Picture>
             </Choice>
           ))}
-        </Choices>
+        </View>
         <LogoFooter />
       </Page>
     </Wrapper>
   );
 }
 
-const Page = styled(View)({ flex: 1, justifyContent: 'space-between' });
-/** The choices share the available height. */
-const Choices = styled(View)({ flexGrow: 1, flexBasis: 330, maxHeight: 510 });
-const Choice = styled(Touchable)({ flex: 1 });
+const Page = styled(View)({ flexGrow: 1, justifyContent: 'space-between' });
+const Choice = styled(Touchable)({ height: 170 });
 const Picture = styled(ImageBackground)({ flex: 1, alignItems: 'center', justifyContent: 'center' });

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackPress } from '../backButton';
 import { inertProps } from '../inertProps';
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView';
-import { animate, isMotionReduced } from '../motion';
+import { animate, isMotionReduced, spring } from '../motion';
 import { currentFocus, moveFocus, returnFocus } from './focus';
 import type { ModalProps } from './ModalProps';
 
@@ -16,22 +16,27 @@ interface ModalFrameProps extends ModalProps {
 }
 
 const MOVE_MS = 250;
+/** The time in which the spring of a sliding page comes to rest. */
+const SLIDE_MS = 500;
 /** The distance between a card or a sheet and the screen's edges, in points. */
 const MARGIN = 16;
 
 /** The frame of every modal: position, animation, focus and Back button. */
 export function ModalFrame(props: ModalFrameProps) {
   const { label, shape, backdropColor, isSeeThrough = false, isInFront, isClosing } = props;
-  const { onPressOutside, children } = props;
-  const moveMs = props.isInstant || shape === 'menu' ? 0 : MOVE_MS;
+  const { onPressOutside, slidesIn = false, children } = props;
+  const usualMs = slidesIn ? SLIDE_MS : MOVE_MS;
+  const moveMs = props.isInstant || shape === 'menu' ? 0 : usualMs;
   const frame = useRef<View>(null);
   const [progress] = useState(() => new Animated.Value(moveMs ? 0 : 1));
   const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
 
   const close = useEffectEvent(props.onClose);
   const finishClosing = useEffectEvent(props.onClosed);
   useEffect(() => {
-    animate(progress, isClosing ? 0 : 1, moveMs);
+    if (slidesIn) spring(progress, isClosing ? 0 : 1, { bounciness: 0 });
+    else animate(progress, isClosing ? 0 : 1, moveMs);
     if (isClosing) {
       const timer = setTimeout(() => finishClosing(), isMotionReduced() ? 0 : moveMs);
       return () => clearTimeout(timer);
@@ -40,7 +45,7 @@ export function ModalFrame(props: ModalFrameProps) {
       close();
       return true;
     });
-  }, [isClosing, progress, moveMs]);
+  }, [isClosing, progress, slidesIn, moveMs]);
 
   const [opener] = useState(currentFocus);
   const takeFocus = useEffectEvent(() => {
@@ -63,7 +68,7 @@ export function ModalFrame(props: ModalFrameProps) {
     card: [],
     sheet: [{ translateY: slideFrom(240) }],
     menu: [],
-    page: [{ translateX: slideFrom(48) }],
+    page: [{ translateX: slideFrom(slidesIn ? width : 48) }],
   }[shape];
 
   return (
@@ -93,7 +98,7 @@ export function ModalFrame(props: ModalFrameProps) {
       <KeyboardAvoidingView pointerEvents="box-none" style={styles.fill}>
         <Animated.View
           pointerEvents="box-none"
-          style={[styles.fill, position, { opacity: progress, transform: motion }]}
+          style={[styles.fill, position, { opacity: slidesIn ? 1 : progress, transform: motion }]}
         >
           {children}
         </Animated.View>

@@ -22,6 +22,8 @@ export interface ModalProps {
    * chosen.
    */
   isSeeThrough?: boolean;
+  /** For a page that slides in from the right edge of the screen, and out again. */
+  slidesIn?: boolean;
   /** Appears and disappears without a transition. */
   isInstant?: boolean;
   /** Gets the initial focus instead of the modal itself. */

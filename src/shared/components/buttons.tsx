@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { pressedBySpace } from '@/platform/spaceKey';
 import { colors } from '@/shared/theme/colors';
 import { LARGE_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -28,6 +29,8 @@ export interface ButtonProps {
   width?: number;
   /** Renders only the text, without a shadow. */
   textBtn?: boolean;
+  /** For a narrow place: first the space beside the title shrinks, then the title. */
+  isShrinking?: boolean;
   viewStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
   /** Drawn over the body, besides the title. */
@@ -41,6 +44,7 @@ export function Button({
   disabled,
   checked,
   textBtn,
+  isShrinking,
   viewStyles,
   textStyles,
   children,
@@ -48,9 +52,11 @@ export function Button({
 }: ButtonProps) {
   const isChoice = checked !== undefined;
   const { fontSize, letterSpacing, paddingScale } = useButtonConstraints(appearance.size);
+  const paddingHorizontal = spacing(4 * paddingScale);
+  const spacer = isShrinking && <Spacer style={{ width: paddingHorizontal }} />;
   const sizeStyle = {
     paddingVertical: spacing(1.25 * paddingScale),
-    paddingHorizontal: spacing(4 * paddingScale),
+    ...(isShrinking ? { flexDirection: 'row' as const } : { paddingHorizontal }),
     minWidth: appearance.width,
   };
   return (
@@ -70,12 +76,19 @@ export function Button({
           viewStyles,
         ]}
       >
+        {spacer}
         <Title
+          {...(isShrinking && fitText)}
           maxFontSizeMultiplier={LARGE_TEXT_LIMIT}
-          style={[{ fontSize, letterSpacing, color: appearance.color }, textStyles]}
+          style={[
+            { fontSize, letterSpacing, color: appearance.color },
+            isShrinking && { flexShrink: 1 },
+            textStyles,
+          ]}
         >
           {title}
         </Title>
+        {spacer}
         {children}
       </Surface>
     </TouchArea>
@@ -84,6 +97,7 @@ export function Button({
 
 const Surface = styled(View)({ alignItems: 'center', justifyContent: 'center', flexGrow: 0 });
 const Title = styled(InterstateBold)({ textTransform: 'uppercase', textAlign: 'center' });
+const Spacer = styled(View)({ flexShrink: 1e6 });
 const shadow: ViewStyle = {
   boxShadow: [{ offsetX: 2, offsetY: 2, blurRadius: 2, color: withAlpha(colors.black, 33) }],
 };

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type DimensionValue, type TextStyle, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { AppleSignInButton, type AppleSignInButtonProps } from '@/platform/AppleSignInButton';
@@ -106,11 +106,8 @@ export function NextButton(props: OptionalTitle<SkewedButtonProps>) {
 
 export function SkipButton(props: OptionalTitle<KitButtonProps>) {
   const title = I18n.t('client.onboarding.skipButton');
-  return <TextButtonSecondary title={title} size="md" viewStyles={skipButtonStyle} {...props} />;
+  return <TextButtonSecondary title={title} isShrinking {...props} />;
 }
-
-/** Aligns the text with the page's other texts, and keeps a short one wide enough to be tapped. */
-const skipButtonStyle: ViewStyle = { paddingHorizontal: 0, minWidth: 44, alignItems: 'flex-start' };
 
 export function SystemAppleButton(props: OptionalTitle<AppleSignInButtonProps>) {
   return (

@@ -35,17 +35,17 @@ interface NextBackFooterProps {
 export function NextBackFooter({ BackButtonComponent, NextButtonComponent }: NextBackFooterProps) {
   return (
     <Controls>
-      <View>{BackButtonComponent}</View>
-      <Next>{NextButtonComponent}</Next>
+      <Half style={{ paddingLeft: spacing(3) }}>
+        <Shrinking>{BackButtonComponent}</Shrinking>
+      </Half>
+      <Half style={{ justifyContent: 'flex-end', paddingRight: spacing(3) }}>
+        <Shrinking>{NextButtonComponent}</Shrinking>
+      </Half>
     </Controls>
   );
 }
 
-const Controls = styled(Footer)({
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  gap: spacing(1),
-  paddingHorizontal: spacing(3),
-});
-const Next = styled(View)({ flexShrink: 1 });
+const Controls = styled(Footer)({ flexDirection: 'row', alignItems: 'center' });
+const Half = styled(View)({ flex: 1, flexDirection: 'row' });
+/** Gives the buttons no more than their half, so that long titles shrink. */
+const Shrinking = styled(View)({ flexShrink: 1 });

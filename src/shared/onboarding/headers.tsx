@@ -1,6 +1,11 @@
 import { View } from 'react-native';
+import { fitText } from '@/platform/fitText';
 import { Picture, type PictureProps } from '@/platform/Picture';
+import { BackButton } from '@/shared/navigation/BackButton';
+import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { Header } from './layout';
 
 const tachs = {
   1: require('../../../assets/tach/1.svg'),
@@ -31,6 +36,18 @@ export const TachHeader = ({ progress }: Pick<TachProps, 'progress'>) => (
   </HeaderWrapper>
 );
 
+/** A back arrow on the left, and a large title on the right that shrinks to fit. */
+export const TextHeader = ({ text, onBack }: { text: string; onBack: () => void }) => (
+  <HeaderWrapper style={{ paddingHorizontal: spacing(2) }}>
+    <BackButton onPress={onBack} />
+    <RightEnd>
+      <HeaderText role="heading" {...fitText}>
+        {text}
+      </HeaderText>
+    </RightEnd>
+  </HeaderWrapper>
+);
+
 const HeaderWrapper = styled(View)((theme) => ({
   minHeight: 100,
   flexDirection: 'row',
@@ -38,3 +55,5 @@ const HeaderWrapper = styled(View)((theme) => ({
   justifyContent: 'center',
   backgroundColor: theme.background,
 }));
+const RightEnd = styled(View)({ flex: 1, alignItems: 'flex-end' });
+const HeaderText = styled(Header)({ color: colors.gray5, textTransform: 'uppercase' });

@@ -5,7 +5,7 @@ import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { BodyLight, LabelSmall, Title2 } from '@/shared/typography';
+import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
 
 /**
  * Whether a tap outside the keyboard also presses what it hits. If not, it only closes the keyboard, which is better on
@@ -13,17 +13,11 @@ import { BodyLight, LabelSmall, Title2 } from '@/shared/typography';
  */
 export const keyboardTapsContext = createContext(true);
 
-interface WrapperProps {
-  /** True if a header already leaves space for the status bar. */
-  isBelowHeader?: boolean;
-  children?: ReactNode;
-}
-
 /** A page that fills the screen, and scrolls if its content doesn't fit. It has no background. */
-export function Wrapper({ isBelowHeader = false, children }: WrapperProps) {
+export function Wrapper({ children }: { children?: ReactNode }) {
   const areTapsHandled = useContext(keyboardTapsContext);
   return (
-    <Screen edges={isBelowHeader ? ['bottom', 'left', 'right'] : undefined}>
+    <Screen>
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps={areTapsHandled ? 'handled' : 'never'}
         contentContainerStyle={page}
@@ -46,6 +40,7 @@ const TitleText = styled(Title2)({
 });
 export const Title = (title: ComponentProps<typeof TitleText>) => <TitleText role="heading" {...title} />;
 export const Subtitle = styled(BodyLight)({ marginBottom: spacing(0.5) });
+export const Header = Title1;
 export const Subtext = styled(LabelSmall)({ fontSize: 12 });
 
 export const CenteredRow = styled(View)({ flexDirection: 'row', justifyContent: 'center' });

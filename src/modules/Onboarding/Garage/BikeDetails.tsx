@@ -4,6 +4,7 @@ import type { Bike } from '@/model/records';
 import { BikeSelector } from '@/modules/Garage/BikeSelector';
 import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TextHeader } from '@/shared/onboarding/headers';
 import { Content, Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -20,7 +21,8 @@ const texts = 'client.onboarding.garage.setupDetails';
 export function BikeDetails({ details, onChange, onBack, onNext }: Props) {
   const [isValid, setValid] = useState(false);
   return (
-    <Wrapper isBelowHeader>
+    <Wrapper>
+      <TextHeader text={I18n.t(`${texts}.header`)} onBack={onBack} />
       <Form>
         <BikeSelector bike={details} setBike={onChange} onValidate={setValid} />
       </Form>

@@ -5,6 +5,7 @@ import type { Bike } from '@/model/records';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { NextButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TextHeader } from '@/shared/onboarding/headers';
 import { Wrapper } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -16,6 +17,7 @@ interface Props {
   details: Bike;
   images: readonly PickedMedia[];
   onChangeImage: (images: readonly PickedMedia[]) => void;
+  onBack: () => void;
   onNext: () => void;
   disabled: boolean;
 }
@@ -24,10 +26,11 @@ const texts = 'client.onboarding.garage.confirmDetails';
 const fields = ['year', 'make', 'model', 'nickname'] as const;
 
 /** Shows the bike's details before it is saved, and lets the rider add a photo. */
-export function DetailsConfirm({ details, images, onChangeImage, onNext, disabled }: Props) {
+export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext, disabled }: Props) {
   const [isPicking, setPicking] = useState(false);
   return (
-    <Wrapper isBelowHeader>
+    <Wrapper>
+      <TextHeader text={I18n.t(`${texts}.header`)} onBack={onBack} />
       <ScrollingContent>
         <BikePicker image={images[0]} onSelectImage={onChangeImage} setLoading={setPicking} />
         <Rows>

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
+import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { createUuid } from '@/platform/ids';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { ModalPage } from '@/shared/modals/ModalPage';
 import { useAppDispatch } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
+import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
 import { BikeDetails } from './BikeDetails';
 import { DetailsConfirm } from './DetailsConfirm';
@@ -29,6 +30,9 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
   });
   const [images, setImages] = useState<readonly PickedMedia[]>([]);
   const [page, setPage] = useState<'intro' | 'details' | 'confirm'>('intro');
+  // The buttons of the two pages lie at the same place.
+  useDoubleTapGuard(page);
+  const goBack = () => setPage(page === 'confirm' ? 'details' : 'intro');
   const dispatch = useAppDispatch();
 
   const [finish, isBusy] = useAsyncTask(async () => {
@@ -46,31 +50,29 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
   return (
     <>
       <GarageIntro onSkip={onSkip} onNext={() => setPage('details')} />
-      <ModalPage
-        title={I18n.t('client.onboarding.garage.setupDetails.header')}
-        isOpen={page !== 'intro'}
-        onClose={() => setPage('intro')}
+      <RNModal
+        label={I18n.t('client.onboarding.garage.setupDetails.header')}
+        isVisible={page !== 'intro'}
+        onClose={goBack}
       >
-        <BikeDetails
-          details={details}
-          onChange={setDetails}
-          onBack={() => setPage('intro')}
-          onNext={() => setPage('confirm')}
-        />
-      </ModalPage>
-      <ModalPage
-        title={I18n.t('client.onboarding.garage.confirmDetails.header')}
-        isOpen={page === 'confirm'}
-        onClose={() => setPage('details')}
-      >
-        <DetailsConfirm
-          details={details}
-          images={images}
-          onChangeImage={setImages}
-          onNext={finish}
-          disabled={isBusy}
-        />
-      </ModalPage>
+        {page === 'confirm' ? (
+          <DetailsConfirm
+            details={details}
+            images={images}
+            onChangeImage={setImages}
+            onBack={goBack}
+            onNext={finish}
+            disabled={isBusy}
+          />
+        ) : (
+          <BikeDetails
+            details={details}
+            onChange={setDetails}
+            onBack={goBack}
+            onNext={() => setPage('confirm')}
+          />
+        )}
+      </RNModal>
     </>
   );
 }

@@ -3,6 +3,7 @@ import type { Location, Profile } from '@/model/records';
 import { DarkSkewedButton } from '@/shared/components/SkewedButton';
 import { NextButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
+import { TextHeader } from '@/shared/onboarding/headers';
 import { Subtext, Subtitle, Wrapper } from '@/shared/onboarding/layout';
 import { BodyLarge } from '@/shared/typography';
 import { MapBackground } from './MapBackground';
@@ -20,12 +21,13 @@ const texts = 'client.onboarding.location.confirm';
 /** Asks the rider to confirm the chosen place before it is saved. */
 export function Confirm({ location, profile, disabled, onBack, onConfirm }: ConfirmProps) {
   return (
-    <Wrapper isBelowHeader>
-      <MapBackground profile={profile} pinWidth={98}>
+    <Wrapper>
+      <TextHeader text={I18n.t(`${texts}.header`)} onBack={onBack} />
+      <MapBackground profile={profile} pinWidth={98} pinTop={30}>
         <Subtitle align="center" style={{ fontSize: 16 }}>
           {I18n.t(`${texts}.subtitle`)}
         </Subtitle>
-        <BodyLarge align="center" color="blue1">
+        <BodyLarge align="center" color="blue">
           {location.humanized}
         </BodyLarge>
         <Subtext align="center">{I18n.t(`${texts}.subtext`)}</Subtext>

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { I18n } from '@/localization';
 import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
@@ -11,12 +10,10 @@ const texts = 'client.onboarding.location.index';
 
 /** Introduces the step: says what the rider's area is used for. */
 export function Index({ onNext, onSkip, profile }: StepProps) {
-  // On small phones the buttons would be below the screen's edge.
-  const isShort = useWindowDimensions().height < 640;
   return (
     <Wrapper>
       <TachHeader progress={4} />
-      <MapBackground profile={profile} pinWidth={isShort ? 98 : 140}>
+      <MapBackground profile={profile} pinWidth={140} pinTop={40}>
         <Title align="center">{I18n.t(`${texts}.title`)}</Title>
         <Subtitle align="center">
           {[I18n.t(`${texts}.subtitle1`), I18n.t(`${texts}.subtitle2`)].join('\n')}

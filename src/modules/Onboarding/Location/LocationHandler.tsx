@@ -3,10 +3,10 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { ModalPage } from '@/shared/modals/ModalPage';
 import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
 import { useUpdateMyProfile } from '@/shared/profile/useMyProfile';
+import { RNModal } from '../RNModal';
 import type { StepProps } from '../stepProps';
 import { Confirm } from './Confirm';
 import { Index } from './Index';
@@ -40,9 +40,9 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
         }}
         onClose={() => setSubState('INDEX')}
       />
-      <ModalPage
-        title={I18n.t('client.onboarding.location.confirm.header')}
-        isOpen={subState === 'CONFIRM'}
+      <RNModal
+        label={I18n.t('client.onboarding.location.confirm.header')}
+        isVisible={subState === 'CONFIRM'}
         onClose={() => setSubState('SET_LOCATION')}
       >
         {location && (
@@ -54,7 +54,7 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
             onConfirm={() => save(location)}
           />
         )}
-      </ModalPage>
+      </RNModal>
     </>
   );
 }

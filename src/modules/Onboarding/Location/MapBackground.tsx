@@ -9,15 +9,17 @@ import { styled } from '@/shared/theme/styled';
 interface MapBackgroundProps {
   profile: Profile;
   pinWidth: number;
+  /** The space above the pin. */
+  pinTop: number;
   /** Texts below the pin. */
   children: ReactNode;
 }
 
 /** The rider's pin on a map, above the texts of a page. */
-export function MapBackground({ profile, pinWidth, children }: MapBackgroundProps) {
+export function MapBackground({ profile, pinWidth, pinTop, children }: MapBackgroundProps) {
   return (
     <Picture source={require('../../../../assets/onboarding/map.webp')}>
-      <Pin>
+      <Pin style={{ paddingTop: pinTop }}>
         <AvatarPin profile={profile} width={pinWidth} />
       </Pin>
       <Texts>{children}</Texts>
@@ -25,10 +27,6 @@ export function MapBackground({ profile, pinWidth, children }: MapBackgroundProp
   );
 }
 
-const Picture = styled(ImageBackground)({ flex: 1, justifyContent: 'space-between' });
-const Pin = styled(View)({ alignItems: 'center', paddingTop: spacing(4) });
-const Texts = styled(View)({
-  paddingTop: spacing(2),
-  paddingBottom: spacing(4),
-  paddingHorizontal: spacing(2),
-});
+const Picture = styled(ImageBackground)({ flexGrow: 1, justifyContent: 'space-between' });
+const Pin = styled(View)({ alignItems: 'center' });
+const Texts = styled(View)({ paddingVertical: spacing(5), paddingHorizontal: spacing(2) });
