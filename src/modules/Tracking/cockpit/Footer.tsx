@@ -46,7 +46,7 @@ export function Footer({ level }: { level: FooterLevel }) {
         value={bottomOpacity}
         limit={1}
         opacity={itself}
-        y={4 * FOOTER_TRANSFORM_SPACING}
+        y={FOOTER_TRAVEL}
         {...inertProps(level < 2)}
       >
         <DistanceMetric width={width} />
