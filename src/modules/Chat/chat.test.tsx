@@ -124,7 +124,7 @@ test('a waiting message is shown in the list of chats, also when the server has 
   screen.unmount();
   openScreens({ Chats }, [{ name: 'Chats' }], store);
   const row = () => screen.queryAllByText(/^(Finn|Not sent yet|Tomorrow\?)$/).map(textOf);
-  await until(() => expect(row()).toEqual(['Finn', 'Not sent yet', 'Tomorrow?']));
+  await until(() => expect(row()).toEqual(['Finn', 'Tomorrow?', 'Not sent yet']));
   await until(() => expect(row()).toEqual(['Finn', 'Tomorrow?']));
   await until(() => expect(receivedBy(finn)).toEqual(['Tomorrow?']));
 });

@@ -1,19 +1,21 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { reverseRichText } from '@/model/mentions';
+import { ActivityPostedAt } from '@/modules/Posts/activityTexts';
 import {
   ACTION_BTN_WIDTH,
   ActionableButton,
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
-import { RowTransparent } from '@/shared/components/layout';
+import { AVATAR_SIZES } from '@/shared/components/Avatar';
 import { pictureLabel } from '@/shared/components/pictureLabel';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { DeliveryStatus } from '@/shared/outbox/DeliveryStatus';
 import { RiderRow } from '@/shared/profile/RiderRow';
 import { useProfile } from '@/shared/profile/useProfile';
+import { EntityType } from '@/shared/richText/entities';
+import { RichText } from '@/shared/richText/RichText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -33,9 +35,9 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
   const userName = room.userName || profile.username;
   const lastQueued = room.queued.at(-1);
   const time = (
-    <PostedAt>
+    <ActivityPostedAt>
       <TimeAgo time={room.updatedAt} />
-    </PostedAt>
+    </ActivityPostedAt>
   );
   return (
     <SwipeRow
@@ -53,47 +55,41 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
       }
     >
       <RiderRow profileId={room._id} picture={room.avatar} onPress={onPress}>
-        <Heading>
-          <Name numberOfLines={1}>{userName}</Name>
-          {lastQueued ? (
-            <DeliveryStatus
-              key={lastQueued._id}
-              message={lastQueued}
-              Text={BodySmall}
-              color={lastQueued.state === 'refused' ? textButtonInline : textButtonSecondary}
-            >
-              {time}
-            </DeliveryStatus>
-          ) : (
-            time
-          )}
-        </Heading>
+        <Name numberOfLines={1}>{userName}</Name>
         {room.preview ? (
-          <Preview numberOfLines={1} isUnread={room.hasUnread}>
-            {reverseRichText(room.preview)}
-          </Preview>
+          <Body numberOfLines={1} mb={0}>
+            <RichText text={room.preview} enabled={MENTIONS} isThemed={false} />
+          </Body>
         ) : null}
+        {lastQueued ? (
+          <DeliveryStatus
+            key={lastQueued._id}
+            message={lastQueued}
+            Text={BodySmall}
+            color={lastQueued.state === 'refused' ? textButtonInline : textButtonSecondary}
+          >
+            {time}
+          </DeliveryStatus>
+        ) : (
+          time
+        )}
       </RiderRow>
       {room.hasUnread && <Dot {...pictureLabel(I18n.t('client.chat.unread'))} />}
     </SwipeRow>
   );
 }
 
-const Heading = styled(RowTransparent)({ alignItems: 'baseline', columnGap: spacing(1) });
-const Name = styled(Title4)({ flex: 1, lineHeight: 26 });
-const PostedAt = styled(BodySmall)((theme) => ({ marginBottom: 0, color: theme.textButtonSecondary }));
-const Preview = styled(Body)<{ isUnread: boolean }>((theme, { isUnread }) => ({
-  marginBottom: 0,
-  fontSize: 15,
-  lineHeight: 20,
-  color: isUnread ? theme.textHighContrast : theme.textLowContrast,
-}));
+const MENTIONS = [EntityType.MENTION];
+
+const Name = styled(Title4)({ lineHeight: 26 });
 
 const DOT_SIZE = 16;
 /** The unread mark on the corner of the picture. */
 const Dot = styled(View)((theme) => ({
   position: 'absolute',
-  top: spacing(1.5),
+  // The picture is centred in the row.
+  top: '50%',
+  marginTop: -AVATAR_SIZES.s / 2,
   left: spacing(2),
   width: DOT_SIZE,
   height: DOT_SIZE,
