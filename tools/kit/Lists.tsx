@@ -118,7 +118,7 @@ export function Lists() {
             </View>
           ),
         )}
-        <UndoRow strings="Swipe to undo delete" action="Undo" height={86} onPress={() => {}} />
+        <UndoRow strings="Swipe to undo delete" />
         <Line />
         <TertiaryNavItem onPress={() => {}}>
           <Title4 textTransform="uppercase">Account</Title4>

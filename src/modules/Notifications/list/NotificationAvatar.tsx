@@ -15,6 +15,7 @@ const BADGE_SIZE = 28;
 interface CategoryIcon {
   readonly icon: IconNames;
   readonly color: string;
+  readonly size?: number;
   readonly isMirrored?: boolean;
 }
 
@@ -25,14 +26,14 @@ const categoryIcons: Readonly<Record<NotificationCategories, CategoryIcon>> = {
   [NotificationCategories.comment]: { icon: IconNames.Comment, color: colors.royalBlue },
   [NotificationCategories.follow]: { icon: IconNames['Arrow-2'], color: colors.violet, isMirrored: true },
   [NotificationCategories.accolade]: { icon: IconNames['Star-Filled'], color: colors.brass },
-  [NotificationCategories.admin]: { icon: IconNames.BrumoLogoMark, color: colors.gray9 },
+  [NotificationCategories.admin]: { icon: IconNames.BrumoLogoMark, color: colors.gray9, size: 18 },
   [NotificationCategories.event]: { icon: IconNames.Event, color: colors.teal },
   [NotificationCategories.recommendation]: { icon: IconNames.Info, color: colors.red },
 };
 
 interface Props {
   notification: Notification;
-  /** The background colour, which separates the badges from the picture. */
+  /** The background colour, which separates the unread dot from the picture. */
   backgroundColor: string;
 }
 
@@ -49,10 +50,10 @@ export function NotificationAvatar({ notification, backgroundColor }: Props) {
         <UserBadge items={authorAccountTypes} />
       </AccountType>
       {categoryIcon && (
-        <Category style={{ backgroundColor: categoryIcon.color, borderColor: backgroundColor }}>
+        <Category style={{ backgroundColor: categoryIcon.color }}>
           <Icon
             name={categoryIcon.icon}
-            size={16}
+            size={categoryIcon.size ?? 26}
             color={colors.white}
             style={categoryIcon.isMirrored && { transform: [{ scaleX: -1 }] }}
           />
@@ -68,7 +69,6 @@ const Category = styled(View)({
   position: 'absolute',
   right: -8,
   bottom: -6,
-  borderWidth: 2,
   width: BADGE_SIZE,
   height: BADGE_SIZE,
   borderRadius: BADGE_SIZE / 2,

@@ -30,7 +30,6 @@ export const NotificationItemWrap = memo(({ notification }: { notification: Noti
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const undo = I18n.t('client.notificationsScreen.delete.labels.undo');
   // A rider may be the author of several.
   const name = [authorName, notificationText(notification)].filter(Boolean).join(' ');
   return (
@@ -44,7 +43,12 @@ export const NotificationItemWrap = memo(({ notification }: { notification: Noti
       actions={
         <ActionableButtonsWrap style={{ backgroundColor }}>
           {isBeingDeleted ? (
-            <ActionableButton icon={IconNames.Undo} label={undo} of={name} onPress={() => remove(false)} />
+            <ActionableButton
+              icon={IconNames.Undo}
+              label={I18n.t('client.notificationsScreen.delete.labels.undo')}
+              of={name}
+              onPress={() => remove(false)}
+            />
           ) : (
             <ActionableButton
               icon={IconNames.Trash}
@@ -59,13 +63,7 @@ export const NotificationItemWrap = memo(({ notification }: { notification: Noti
     >
       {isBeingDeleted ? (
         <FadingOut>
-          <UndoRow
-            strings={I18n.t('client.notificationsScreen.delete.messages.undo')}
-            action={undo}
-            of={name}
-            onPress={() => remove(false)}
-            height={NOTIFICATION_HEIGHT}
-          />
+          <UndoRow strings={I18n.t('client.notificationsScreen.delete.messages.undo')} />
         </FadingOut>
       ) : (
         <NotificationItem notification={notification} backgroundColor={backgroundColor} />
@@ -81,5 +79,5 @@ function FadingOut({ children }: { children: React.ReactNode }) {
     const timer = setTimeout(() => animate(opacity, 0, FADE_MS, Easing.linear), UNDO_MS - FADE_MS);
     return () => clearTimeout(timer);
   }, [opacity]);
-  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+  return <Animated.View style={{ height: NOTIFICATION_HEIGHT, opacity }}>{children}</Animated.View>;
 }
