@@ -46,7 +46,6 @@ export interface ThemeConfig {
   readonly notificationBar: string;
   readonly flatInput: string;
   /** The background of other riders' chat messages. */
-  readonly speechBubble: string;
   readonly transparent: string;
   readonly imageOverlayColor: string;
   readonly shadow: string;
@@ -97,7 +96,6 @@ const light: ThemeConfig = {
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.nearBlack,
   flatInput: colors.offWhite,
-  speechBubble: colors.white,
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
   shadow: colors.black,
@@ -148,7 +146,6 @@ const dark: ThemeConfig = {
   borderWidth: StyleSheet.hairlineWidth,
   notificationBar: colors.orange2,
   flatInput: colors.gray9,
-  speechBubble: colors.gray8,
   transparent: colors.transparent,
   imageOverlayColor: colors.black,
   shadow: colors.gray7,

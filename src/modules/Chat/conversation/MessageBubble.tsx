@@ -4,7 +4,6 @@ import { I18n } from '@/localization';
 import { useFormatDate } from '@/localization/useFormatDate';
 import { reverseRichText } from '@/model/mentions';
 import { useAnnouncement } from '@/shared/announce';
-import { RowTransparent } from '@/shared/components/layout';
 import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { Touchable } from '@/shared/components/Touchable';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
@@ -16,7 +15,8 @@ import { RichText } from '@/shared/richText/RichText';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { useTheme } from '@/shared/theme/ThemeProvider';
+import { ThemeContext } from '@/shared/theme/ThemeProvider';
+import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 import { BodySmall, BodyTiny } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import type { MessageRow } from './toRows';
@@ -33,7 +33,12 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
   const { text, createdAt, isMine, state, startsDay, startsTurn, endsTurn } = message;
   const formatDate = useFormatDate();
   const isRefused = state === 'refused';
-  const { backgroundColor, textColor, linkColor, detailColor } = useBubbleColors(isMine, isRefused);
+  const { enabled: isHoliday } = useHolidayContext();
+  const { theme, backgroundColor, textColor, linkColor, detailColor } = getBubbleColors(
+    isMine,
+    isRefused,
+    isHoliday,
+  );
   const side = isMine ? 'flex-end' : 'flex-start';
   const bubble = (
     <View>
@@ -53,13 +58,15 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
               },
         ]}
       >
-        <RichText
-          text={text}
-          enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
-          isThemed={false}
-          textStyle={[textStyle, { color: textColor }]}
-          linkStyle={{ color: linkColor, textDecorationLine: 'underline' }}
-        />
+        <ThemeContext value={theme}>
+          <RichText
+            text={text}
+            enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
+            isThemed={false}
+            textStyle={[textStyle, { color: textColor }]}
+            linkStyle={{ color: linkColor, textDecorationLine: 'underline' }}
+          />
+        </ThemeContext>
         <Footer>
           <DeliveryStatus message={message} color={detailColor} Text={BodyTiny}>
             {createdAt ? <Time style={{ color: detailColor }}>{formatDate(createdAt, 'p')}</Time> : null}
@@ -86,30 +93,24 @@ const Announced = ({ text, children }: { text: string; children: ReactNode }) =>
 const ALL_ENTITIES = [EntityType.HYPERLINK, EntityType.MENTION];
 const NO_ENTITIES: typeof ALL_ENTITIES = [];
 
-function useBubbleColors(isMine: boolean, isRefused: boolean) {
-  const { enabled: isHoliday } = useHolidayContext();
-  const { speechBubble, textHighContrast, textLowContrast, textButtonPrimary, textButtonInline } = useTheme();
-  const { white, nearWhite, blue3 } = colors;
-  if (isRefused)
+/** A bubble looks the same on a light and on a dark page. */
+function getBubbleColors(isMine: boolean, isRefused: boolean, isHoliday: boolean) {
+  const { white, nearWhite, black, blue3, gray6, red2 } = colors;
+  if (isRefused || !(isMine || isHoliday))
     return {
-      backgroundColor: speechBubble,
-      textColor: textHighContrast,
-      linkColor: textButtonPrimary,
-      detailColor: textButtonInline,
+      theme: staticThemeConfigs.light,
+      backgroundColor: white,
+      textColor: black,
+      linkColor: blue3,
+      detailColor: isRefused ? red2 : gray6,
     };
-  if (isHoliday)
-    return {
-      backgroundColor: isMine ? holidays.green : holidays.red,
-      textColor: white,
-      linkColor: nearWhite,
-      detailColor: white,
-    };
-  if (isMine) return { backgroundColor: blue3, textColor: white, linkColor: nearWhite, detailColor: white };
+  const holidayColor = isMine ? holidays.green : holidays.red;
   return {
-    backgroundColor: speechBubble,
-    textColor: textHighContrast,
-    linkColor: textButtonPrimary,
-    detailColor: textLowContrast,
+    theme: staticThemeConfigs.dark,
+    backgroundColor: isHoliday ? holidayColor : blue3,
+    textColor: white,
+    linkColor: nearWhite,
+    detailColor: white,
   };
 }
 
@@ -127,17 +128,13 @@ const Day = styled(BodySmall)((theme) => ({
   color: theme.textLowContrast,
 }));
 
-/** The time stands next to a short text, and below a long one. */
-const Bubble = styled(RowTransparent)({
-  flexWrap: 'wrap',
-  alignItems: 'flex-end',
-  columnGap: spacing(1),
+const Bubble = styled(View)({
   maxWidth: '82%',
   marginHorizontal: spacing(1.5),
   paddingHorizontal: spacing(1.5),
   paddingVertical: spacing(1),
   borderRadius: ROUND,
 });
-const textStyle = { fontSize: 16, lineHeight: 21, flexShrink: 1, maxWidth: '100%' } as const;
-const Footer = styled(RowTransparent)({ alignItems: 'center', columnGap: 3, marginLeft: 'auto' });
+const textStyle = { fontSize: 16, lineHeight: 21 } as const;
+const Footer = styled(View)({ alignSelf: 'flex-end' });
 const Time = styled(BodyTiny)({ marginBottom: 0 });
