@@ -11,6 +11,10 @@ export interface DatabaseList {
   readonly limit?: number;
   readonly direction?: 'asc' | 'desc';
   /**
+   * How many pages each request adds. By default more and more, since each one reads the whole list again.
+   */
+  readonly step?: number;
+  /**
    * Caches the list in memory: opened again, it shows the cached records until the current ones arrive. Only for paths
    * that belong to one rider.
    */
@@ -54,7 +58,7 @@ function addToCache(ref: string, list: LoadedList<unknown>): void {
  * the path changes, remount the component with a `key`.
  */
 export function useDatabasePages<Data>(
-  { ref, orderByChild, direction, limit, isCached = false, isPaused = false }: DatabaseList,
+  { ref, orderByChild, direction, limit, step, isCached = false, isPaused = false }: DatabaseList,
   transform: (snapshot: DatabaseSnapshot) => Data,
 ) {
   const [list, setList] = useState<LoadedList<Data>>(
@@ -100,8 +104,7 @@ export function useDatabasePages<Data>(
     /** Loads a further page, if there may be one. */
     requestNextPage() {
       if (list.length < pageSize * request.page) return;
-      // Each request reads the whole list again, so the steps grow with its length.
-      setRequest({ page: request.page + Math.ceil(request.page / 2) });
+      setRequest({ page: request.page + (step ?? Math.ceil(request.page / 2)) });
     },
     requestReset() {
       setList({ ...list, isMissing: false, data: undefined, length: 0 });

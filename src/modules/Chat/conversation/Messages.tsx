@@ -1,8 +1,10 @@
 import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
+import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
+import { TextButton } from '@/shared/components/buttons';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -25,7 +27,7 @@ interface MessagesProps {
   list: RefObject<VirtualListHandle | null>;
 }
 
-/** The list of messages. It starts at the newest one and loads older ones while scrolling. */
+/** The list of messages. It starts at the newest one; a button above the oldest loads earlier ones. */
 export function Messages({ partner, partnerName, list }: MessagesProps) {
   const me = useMyProfileId();
   const queued = useStableValue(useQueuedMessages().filter((message) => message.partner === partner));
@@ -35,6 +37,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         ref: databasePath('chats', 'conversations', me, partner),
         orderByChild: 'createdAt',
         limit: 200,
+        step: 1,
         isCached: true,
       },
       orderedTransform,
@@ -81,14 +84,13 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
           setIsScrolledUp(contentOffset.y > layoutMeasurement.height / 2)
         }
-        onEndReached={hasMore ? requestNextPage : undefined}
         ListFooterComponent={
           !data || isLoadingMore ? (
             <DatabaseLoading>
               <ActivityIndicatorWithMargin />
             </DatabaseLoading>
           ) : hasMore ? (
-            <ActivityIndicatorWithMargin />
+            <TextButton size="sm" title={I18n.t('client.chat.loadEarlier')} onPress={requestNextPage} />
           ) : null
         }
         contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
