@@ -20,8 +20,9 @@ it('finds an event on the map, and opens it from its card', async () => {
 
   const card = page.getByRole('button', { name: title });
   await card.waitFor();
-  // It is the card in front: the rider need not swipe to it.
-  expect((await card.boundingBox())?.x).toBeLessThan(20);
+  // The rider need not swipe to it, although it is the last one.
+  const { x = 0, width = 0 } = (await card.boundingBox()) ?? {};
+  expect(x + width).toBeLessThanOrEqual(page.viewportSize()?.width ?? 0);
   await card.click();
   await page.getByRole('heading', { name: title }).waitFor();
   await page.goBack();

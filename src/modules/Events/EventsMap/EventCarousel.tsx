@@ -97,10 +97,12 @@ export function EventCarousel({ events, selectedId, onSelect }: EventCarouselPro
         getItemLayout={(_, itemIndex) => ({ length: WIDTH, offset: itemIndex * WIDTH, index: itemIndex })}
         initialScrollIndex={firstIndex}
         {...snapping(WIDTH)}
+        // The list ends before the last card is at the front. With an interval only, iOS would scroll back from there.
+        snapToOffsets={events.map((_, itemIndex) => itemIndex * WIDTH)}
         onScroll={handleScroll}
         scrollEventThrottle={16}
-        // Room to scroll the last card to the front.
-        contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - WIDTH) }}
+        // On wide windows the last card needs room to come close enough to the front to be selected.
+        contentContainerStyle={{ paddingRight: Math.max(spacing(2), width - 1.7 * WIDTH + 1) }}
       />
     </Animated.View>
   );

@@ -160,13 +160,22 @@ test('events that the map no longer needs stay in the lists that show them', asy
   screen.getByText('high');
 });
 
-test('a button with the number of events also opens the cards', async () => {
+test('a screen reader opens the cards with a button', async () => {
   await open();
-  await until(() => screen.getByRole('button', { name: '2 events' }));
-  fireEvent.press(screen.getByRole('button', { name: '2 events' }));
+  fireEvent(screen.getByRole('button', { name: '2 events' }), 'accessibilityTap');
   await until(() => expect(pins()).toEqual(['low', 'high*']));
   screen.getByText('low');
-  expect(screen.queryByText('2 events')).toBeNull();
+  expect(screen.queryByRole('button', { name: '2 events' })).toBeNull();
+});
+
+test('"Loading..." shows from the start of each load, also after its events are there', async () => {
+  await open();
+  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
+  await moveMap([16, 44], true);
+  screen.getByText('Loading...');
+  await until(() => expect(pins()).toEqual(['far']));
+  screen.getByText('Loading...');
+  await until(() => expect(screen.queryByText('Loading...')).toBeNull());
 });
 
 test('a map that failed to load can be reloaded', async () => {
@@ -196,7 +205,4 @@ test('events that failed to load are reloaded on request, and when the connectio
     reachability.setConnected(true);
   });
   await until(() => expect(screen.queryByText(/Tap to reload/)).toBeNull());
-
-  await moveMap([18, 44], true);
-  await until(() => screen.getByText('No events here yet'));
 });

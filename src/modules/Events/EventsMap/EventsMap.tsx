@@ -16,6 +16,7 @@ import { cameraAnimation, INITIAL_CAMERA } from './camera';
 import { EventCarousel, useCarouselHeight } from './EventCarousel';
 import { MapMessage } from './MapMessage';
 import { MyLocationButton } from './MyLocationButton';
+import { OpenCardsButton } from './OpenCardsButton';
 import { isEventWithin, positionOf, useOpenEventsAround } from './openEvents';
 import { choosePin, pinUnderPuck, placePins, toFeatures } from './pins';
 import { isPinVisible, toPinTip } from './pinVisibility';
@@ -66,6 +67,7 @@ export function EventsMap({
 
   const events = useOpenEventsAround(region?.bounds, now);
   const inView = events.filter((event) => isEventWithin(event, region?.bounds));
+  const [firstInView] = inView;
   const cards = events.filter((event) => event.id === requestedId || isEventWithin(event, cardBounds));
   // If the requested event is gone (over, cancelled or far away), the first card is selected.
   const selectedId = requestedId && (cards.find(({ id }) => id === requestedId) ?? cards[0])?.id;
@@ -150,13 +152,16 @@ export function EventsMap({
           <Picture source={pictures.selected} style={{ width: 56, height: 72 }} />
         </CenterPin>
       )}
+      {!isMarkerSelectionDisabled && !areCardsShown && firstInView && (
+        <OpenCardsButton
+          eventCount={inView.length}
+          onPress={() => void select(firstInView.id).catch(logger.error)}
+        />
+      )}
       {!isRefreshDisabled && (
         <MapMessage
           state={!region && mapLoad.error ? 'failed' : state}
           error={region ? error : mapLoad.error}
-          eventCount={inView.length}
-          areCardsShown={areCardsShown}
-          onOpen={() => inView[0] && void select(inView[0].id).catch(logger.error)}
           onReload={() => (region ? void load(region.bounds) : reloadMap())}
         />
       )}

@@ -15,7 +15,7 @@ interface MapTouchablePillProps {
 
 /** A message at the top of a map. */
 export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillProps) => (
-  <Container>
+  <PillFrame>
     <TouchArea
       accessibilityRole={disabled ? undefined : 'button'}
       accessibilityLiveRegion="polite"
@@ -23,13 +23,14 @@ export const MapTouchablePill = ({ text, onPress, disabled }: MapTouchablePillPr
       onPress={onPress}
     >
       <Pill>
-        <Label>{text}</Label>
+        <PillText>{text}</PillText>
       </Pill>
     </TouchArea>
-  </Container>
+  </PillFrame>
 );
 
-const Container = styled(View)({
+/** Centres a pill at the top of the map. */
+export const PillFrame = styled(View)({
   position: 'absolute',
   // The visible pill starts 16 points below the edge; its touch area starts above that.
   top: spacing(2) - 6,
@@ -38,7 +39,7 @@ const Container = styled(View)({
   alignItems: 'center',
   pointerEvents: 'box-none',
 });
-const Pill = styled(View)({
+export const Pill = styled(View)({
   justifyContent: 'center',
   minHeight: 32,
   paddingHorizontal: spacing(2),
@@ -47,7 +48,7 @@ const Pill = styled(View)({
   backgroundColor: colors.blue3,
   ...floatingShadow,
 });
-const Label = styled(OverpassReg)({
+export const PillText = styled(OverpassReg)({
   paddingVertical: spacing(0.5),
   fontSize: 14,
   lineHeight: 18,

@@ -7,10 +7,14 @@ import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/domain/events';
 import { normalize } from '@/store/domain/lists';
 import { useAppDispatch } from '@/store/hooks';
+import { minDelay } from '@/store/minDelay';
 import { expandBounds } from './geometry';
 import { isEventWithin } from './openEvents';
 
 export type LoadingState = 'loading' | 'loaded' | 'failed';
+
+/** How long the map shows at least that it is loading. The events show as soon as they are there. */
+const MIN_LOADING_MS = 500;
 
 /** The map's name as a subscriber of events in the store, which removes events without subscribers. */
 const SUBSCRIBER = 'events map';
@@ -44,7 +48,7 @@ export function useEventLoader() {
   async function load(bounds: MapBounds): Promise<void> {
     latestBounds.current = bounds;
     setState('loading');
-    const nextState = await fetchEventsWithBounds({ bounds }).then(
+    const loaded = fetchEventsWithBounds({ bounds }).then(
       ({ data }): LoadingState => {
         // Nothing would remove the events from the store again.
         if (!isOpen.current) return 'loaded';
@@ -61,6 +65,7 @@ export function useEventLoader() {
         return 'failed';
       },
     );
+    const nextState = await minDelay(loaded, MIN_LOADING_MS);
     if (latestBounds.current === bounds) setState(nextState);
   }
 
