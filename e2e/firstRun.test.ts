@@ -66,6 +66,9 @@ it('loses nothing when the server refuses, and opens the tabs at the next start 
   await press(page, 'Skip');
 
   await describeBike(page);
+  await press(page, 'Back');
+  expect(await page.getByLabel('Make').inputValue()).toBe('Quillon');
+  await press(page, 'Next');
   await addPhoto(page);
   await phone.stageFault('PUT uploads/:token', { status: 503 });
   await press(page, 'Finish');

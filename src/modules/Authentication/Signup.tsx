@@ -36,7 +36,14 @@ export function Signup({ onBack }: { onBack: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  choices: { gap: spacing(2), width: '80%', maxWidth: 360, alignSelf: 'center' },
+  choices: {
+    gap: spacing(2),
+    width: '80%',
+    maxWidth: 360,
+    alignSelf: 'center',
+    paddingTop: spacing(2),
+    paddingBottom: spacing(1),
+  },
   pairs: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -45,5 +52,5 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 640,
   },
-  backText: { fontSize: 24, textAlign: 'center', marginBottom: spacing(1) },
+  backText: { fontSize: 24, textAlign: 'center' },
 });
