@@ -10,7 +10,7 @@ import { styled } from '@/shared/theme/styled';
 export function FormScreen({ children }: { children: ReactNode }) {
   return (
     <DarkFrame>
-      <Wrapper>
+      <Wrapper isBelowHeader>
         <Page>
           <Form>{children}</Form>
         </Page>

@@ -13,11 +13,17 @@ import { BodyLight, LabelSmall, Title1, Title2 } from '@/shared/typography';
  */
 export const keyboardTapsContext = createContext(true);
 
+interface WrapperProps {
+  /** True if a header already leaves space for the status bar. */
+  isBelowHeader?: boolean;
+  children?: ReactNode;
+}
+
 /** A page that fills the screen, and scrolls if its content doesn't fit. It has no background. */
-export function Wrapper({ children }: { children?: ReactNode }) {
+export function Wrapper({ isBelowHeader = false, children }: WrapperProps) {
   const areTapsHandled = useContext(keyboardTapsContext);
   return (
-    <Screen>
+    <Screen edges={isBelowHeader ? ['bottom', 'left', 'right'] : undefined}>
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps={areTapsHandled ? 'handled' : 'never'}
         contentContainerStyle={page}
