@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { SafeAreaView } from '@/shared/components/SafeAreaView';
@@ -26,8 +26,8 @@ export function Landing() {
   return (
     <View style={styles.screen}>
       <Backdrop />
-      {/* Newer versions of Android ignore a colour for the status bar itself. */}
-      <View style={[styles.statusBar, { height: top }]} />
+      {/* Newer versions of Android ignore a colour for the status bar itself. On iPhones it has none. */}
+      {Platform.OS === 'android' && <View style={[styles.statusBar, { height: top }]} />}
       <SafeAreaView style={styles.screen}>
         <View style={styles.header}>
           <Header />
