@@ -1,10 +1,15 @@
-import { type ReactNode, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { Container } from '@/shared/components/layout';
-import { ClearableInput } from '@/shared/forms/ClearableInput';
-import { PredictionList } from './PredictionList';
+import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { Touchable } from '@/shared/components/Touchable';
+import { Input } from '@/shared/forms/Input';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
+import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
+import { PredictionList, type PredictionRowProps } from './PredictionList';
 import { usePlacesAutocomplete } from './usePlacesAutocomplete';
 
 interface LocationPickerInputProps {
@@ -12,7 +17,7 @@ interface LocationPickerInputProps {
   /** Google's place types. */
   types?: string;
   autoFocus?: boolean;
-  /** Shown at the field's right end. */
+  /** Shown over the field's right end. The typed text ends before it. */
   children?: ReactNode;
 }
 
@@ -23,29 +28,45 @@ export function LocationPickerInput({
   autoFocus = false,
   children,
 }: LocationPickerInputProps) {
-  const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
   const search = usePlacesAutocomplete({ value: text, type: types });
   return (
     <Container>
-      <ClearableInput
-        ref={field}
+      <Input
         container
         value={text}
         onChangeText={setText}
         placeholder={I18n.t('client.moreTab.editProfileScreen.locationEntryPlaceholder')}
+        placeholderTextColor={useTheme().textLowContrast}
         autoCorrect={false}
         autoComplete="off"
         returnKeyType="default"
         autoFocus={autoFocus}
-        onClear={() => {
-          setText('');
-          field.current?.focus();
-        }}
-      >
-        {children}
-      </ClearableInput>
-      <PredictionList search={search} typed={text} onSelect={setLocation} />
+        Icon={children}
+      />
+      <PredictionList search={search} Row={TextRow} onSelect={setLocation} />
     </Container>
   );
 }
+
+const TextRow = ({ name, isBusy, isLast, onPress }: PredictionRowProps) => (
+  <Line
+    accessibilityRole="button"
+    aria-busy={isBusy}
+    onPress={onPress}
+    style={isLast && { borderBottomWidth: 0 }}
+  >
+    <Name>{name}</Name>
+    {isBusy && <ThemedActivityIndicator />}
+  </Line>
+);
+
+const Line = styled(Touchable)((theme) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginHorizontal: spacing(2),
+  paddingVertical: spacing(3),
+  borderBottomWidth: theme.borderWidth,
+  borderColor: theme.textLowContrast,
+}));
+const Name = styled(Body)({ flex: 1, marginBottom: 0 });

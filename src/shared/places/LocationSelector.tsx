@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Location } from '@/model/records';
@@ -6,10 +6,8 @@ import { horizontalScroll } from '@/platform/horizontalScroll';
 import { Chip } from '@/shared/components/Chip';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
-import { Icon } from '@/shared/icons/Icon';
 import { formatHumanizedLocation } from '@/shared/location/places';
 import { spacing } from '@/shared/theme/sizes';
-import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
@@ -44,59 +42,50 @@ export function LocationSelector(props: LocationSelectorProps) {
 }
 
 const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps) => (
-  <View style={styles.selected}>
-    <Icon name={IconNames['Map-pin']} size={28} color={useTheme().textButtonPrimary} />
-    <View style={{ flex: 1 }}>
-      <ClearableInput
-        naked
-        accessibilityLabel={I18n.t('client.profileV2.labels.location')}
-        readOnly
-        value={location?.humanized}
-        onClear={onRemoveLocation}
-      />
-    </View>
-  </View>
+  <ClearableInput
+    accessibilityLabel={I18n.t('client.profileV2.labels.location')}
+    readOnly
+    value={location?.humanized}
+    onClear={onRemoveLocation}
+  />
 );
 
 function AddLocation({ onOpenSelector, onSetLocation, suggestions = [], ...props }: AddLocationProps) {
   const { label = I18n.t('client.newsFeedTab.addLocationTitle') } = props;
   const chips = uniqueBy(suggestions, ({ googlePlaceId }) => googlePlaceId ?? '');
   return (
-    <ScrollView
-      {...horizontalScroll}
-      keyboardShouldPersistTaps="always"
-      style={{ marginHorizontal: -INSET }}
-      contentContainerStyle={{ gap: spacing(1), paddingHorizontal: INSET }}
-    >
+    <View>
       {label ? (
-        <TouchArea accessibilityRole="button" onPress={onOpenSelector}>
+        <TouchArea accessibilityRole="button" onPress={onOpenSelector} style={{ alignSelf: 'flex-start' }}>
           <Label mb={0}>{label}</Label>
         </TouchArea>
       ) : null}
-      {chips.map((suggestion) => (
+      <ScrollView
+        {...horizontalScroll}
+        keyboardShouldPersistTaps="always"
+        style={{ marginHorizontal: -INSET }}
+        contentContainerStyle={{ gap: spacing(1), paddingHorizontal: INSET }}
+      >
+        {chips.map((suggestion) => (
+          <Chip
+            key={suggestion.googlePlaceId ?? ''}
+            label={formatHumanizedLocation(suggestion.humanized ?? '')}
+            onPress={() => onSetLocation(suggestion)}
+          />
+        ))}
         <Chip
-          key={suggestion.googlePlaceId ?? ''}
-          label={formatHumanizedLocation(suggestion.humanized ?? '')}
-          onPress={() => onSetLocation(suggestion)}
+          icon={IconNames.Search}
+          label={I18n.t('client.newsFeedTab.searchIconText')}
+          accessibilityLabel={withName(
+            I18n.t('client.newsFeedTab.searchIconText'),
+            I18n.t('client.profileV2.labels.location'),
+          )}
+          onPress={onOpenSelector}
         />
-      ))}
-      <Chip
-        icon={IconNames.Search}
-        label={I18n.t('client.newsFeedTab.searchIconText')}
-        accessibilityLabel={withName(
-          I18n.t('client.newsFeedTab.searchIconText'),
-          I18n.t('client.profileV2.labels.location'),
-        )}
-        onPress={onOpenSelector}
-      />
-    </ScrollView>
+      </ScrollView>
+    </View>
   );
 }
 
 /** The side padding of forms. Chips that don't fit scroll up to the screen's edge. */
 const INSET = spacing(2);
-
-const styles = StyleSheet.create({
-  // Compensates the icon's own margin.
-  selected: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5), marginLeft: -6 },
-});

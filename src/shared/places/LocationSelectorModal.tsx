@@ -1,11 +1,15 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
+import { ThemedSafeAreaView } from '@/shared/components/themedContainers';
 import { useLatest } from '@/shared/hooks/useLatest';
-import { ModalPage } from '@/shared/modals/ModalPage';
+import { BareModal } from '@/shared/modals/BareModal';
+import { BackButton } from '@/shared/navigation/BackButton';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { OverpassBold } from '@/shared/typography';
 import { FindMeSelector } from './FindMeSelector';
 import { LocationPickerInput } from './LocationPickerInput';
 
@@ -27,24 +31,33 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
   // Ignores places that arrive while the page is closing.
   const isOpen = useLatest(isVisible);
   const select = (place: Location) => isOpen.current && onSet(place);
+  const title = I18n.t('client.newsFeedTab.locationSelectorListTitle');
 
   return (
-    <ModalPage
-      title={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
-      isOpen={isVisible}
-      onClose={onClose}
-    >
-      <Search>
-        <LocationPickerInput autoFocus types={types} setLocation={select}>
-          {FindMeComponent ? (
-            <FindMeSelector onSelect={select} onError={error}>
-              {FindMeComponent}
-            </FindMeSelector>
-          ) : null}
-        </LocationPickerInput>
-      </Search>
-    </ModalPage>
+    <BareModal shape="page" label={title} isOpen={isVisible} onClose={onClose}>
+      <ThemedSafeAreaView edges={['top', 'left', 'right']} style={{ flex: 1 }}>
+        <Header>
+          <BackButton onPress={onClose} />
+          <Title role="heading">{title}</Title>
+        </Header>
+        <Search>
+          <LocationPickerInput autoFocus types={types} setLocation={select}>
+            {FindMeComponent ? (
+              <FindMe>
+                <FindMeSelector onSelect={select} onError={error}>
+                  {FindMeComponent}
+                </FindMeSelector>
+              </FindMe>
+            ) : null}
+          </LocationPickerInput>
+        </Search>
+      </ThemedSafeAreaView>
+    </BareModal>
   );
 }
 
+const Header = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingRight: spacing(2) });
+const Title = styled(OverpassBold)({ flex: 1, fontSize: Platform.OS === 'ios' ? 17 : 20 });
 const Search = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
+/** With the field's own margin, 24 points from the right. */
+const FindMe = styled(View)({ marginRight: spacing(1) });

@@ -1,36 +1,42 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
-import { IconNames } from '@/model/drawings';
 import type { Location, PlacePrediction } from '@/model/records';
-import { IconRow } from '@/shared/components/IconRow';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { usePlaceDetails } from './usePlaceDetails';
 import type { PlaceSearch } from './usePlacesAutocomplete';
 
+export interface PredictionRowProps {
+  name: string;
+  /** While the place's details are loading. */
+  isBusy?: boolean;
+  isLast?: boolean;
+  onPress: () => void;
+}
+
 interface PredictionListProps {
   search: PlaceSearch;
-  typed: string;
+  /** Draws one place. */
+  Row: ComponentType<PredictionRowProps>;
   onSelect: (place: Location) => void;
   /** Shown after the places. */
   children?: ReactNode;
 }
 
 /** The results of a place search, or why there are none. There are only a handful, so the list isn't windowed. */
-export function PredictionList({ search, typed, onSelect, children }: PredictionListProps) {
+export function PredictionList({ search, Row, onSelect, children }: PredictionListProps) {
   const { select, selectedId } = usePlaceDetails(onSelect);
   return (
     // Dragging hides the keyboard, which covers the lower rows. A tap on a row selects it at once.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
-      {search.data.map((place) => (
-        <IconRow
-          icon={IconNames['Map-pin']}
+      {search.data.map((place, index) => (
+        <Row
           key={place.place_id}
           name={nameOf(place)}
-          query={typed}
           isBusy={place.place_id === selectedId}
+          isLast={index === search.data.length - 1}
           onPress={() => select({ placeId: place.place_id, humanized: place.description })}
         />
       ))}

@@ -6,10 +6,12 @@ import type { Location } from '@/model/records';
 import { IconRow } from '@/shared/components/IconRow';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
-import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
-import { PredictionList } from '@/shared/places/PredictionList';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
+import { PredictionList, type PredictionRowProps } from '@/shared/places/PredictionList';
 import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
+import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { Title4 } from '@/shared/typography';
 import { useConditionedValue } from './useConditionedValue';
 
 export const HEADER_HEIGHT = 130;
@@ -40,10 +42,12 @@ export function LocationSelectorList({
   return (
     <>
       <Header>
-        <HeaderFrame
-          title={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
-          left={<BackButton onPress={props.onCloseSelector} />}
-        />
+        <TitleRow>
+          <BackButton onPress={props.onCloseSelector} />
+          <Title role="heading" numberOfLines={1} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
+            {I18n.t('client.newsFeedTab.locationSelectorListTitle')}
+          </Title>
+        </TitleRow>
         <ClearableInput
           ref={field}
           autoFocus
@@ -61,9 +65,8 @@ export function LocationSelectorList({
         />
       </Header>
       {!isMapVisible && (
-        <PredictionList search={search} typed={typed} onSelect={props.setLocation}>
-          <IconRow
-            icon={IconNames.Map}
+        <PredictionList search={search} Row={PlaceRow} onSelect={props.setLocation}>
+          <PlaceRow
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}
             onPress={() => {
               Keyboard.dismiss();
@@ -77,7 +80,18 @@ export function LocationSelectorList({
   );
 }
 
+const PlaceRow = ({ name, isBusy, onPress }: PredictionRowProps) => (
+  <IconRow icon={IconNames['Map-pin']} name={name} isBusy={isBusy} onPress={onPress} />
+);
+
 const Header = styled(View)((theme) => ({
   height: HEADER_HEIGHT,
   backgroundColor: theme.deepBackground,
 }));
+const TitleRow = styled(View)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  height: NAVIGATION_HEADER_HEIGHT,
+  paddingRight: spacing(2),
+});
+const Title = styled(Title4)({ flex: 1 });
