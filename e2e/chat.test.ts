@@ -40,7 +40,10 @@ it('lets two riders write to each other, also offline and while one of them read
   expect(await received.allTextContents()).toEqual(['Two towels', 'And soap']);
 
   await lena.getByText('Did the rope survive?').hover();
-  await lena.getByRole('button', { name: 'Load earlier messages' }).click();
+  const loadEarlier = lena.getByRole('button', { name: 'Load earlier messages' });
+  await loadEarlier.focus();
+  expect(await settledPosition(loadEarlier)).toBeGreaterThan(0);
+  await lena.keyboard.press('Enter');
   const read = lena.getByText('Old 20', { exact: true });
   while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
   const position = await settledPosition(read);

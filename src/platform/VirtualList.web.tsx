@@ -182,7 +182,9 @@ export function VirtualList<Item>({
     if (!isAnimating.current) {
       const tolerance = inverted ? START_TOLERANCE.thread : START_TOLERANCE.feed;
       const isNearStart = isAtStart.current || lastOffset.current < tolerance;
-      const shift = anchor.measureShift(list);
+      // A jump far away, for instance to a focused button, leaves the anchor's row in the list but not rendered.
+      const hasAnchor = anchor.row !== undefined && keys.includes(anchor.row);
+      const shift = anchor.measureShift(list) ?? (hasAnchor ? 0 : undefined);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
       if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
     }
@@ -384,7 +386,7 @@ const findRow = (rows: Element | null, key: string | undefined) =>
   rows?.querySelector(`[data-row="${CSS.escape(key ?? '')}"]`);
 
 /** Events that show that the rider is using the list. */
-const TOUCH_EVENTS = ['pointerdown', 'touchstart', 'wheel', 'keydown'] as const;
+const TOUCH_EVENTS = ['pointerdown', 'touchstart', 'wheel', 'keydown', 'focusin'] as const;
 
 const isSameRange = (a: RenderedRange, b: RenderedRange) => a.first === b.first && a.end === b.end;
 
