@@ -33,7 +33,7 @@ export function People() {
       />
       <MiniClubItem club={{ _id: '1', name: 'Sunday Twins', location }} onPress={press} />
       <MiniClubItem club={{ _id: '2', name: 'Archived', archived: true }} onPress={press} />
-      <IconRow icon={IconNames['Map-pin']} name="Ghent, Belgium" query="Ghe" onPress={press} />
+      <IconRow icon={IconNames['Map-pin']} name="Ghent, Belgium" onPress={press} />
       <IconRow icon={IconNames['Map-pin']} name="Being looked up" isBusy onPress={press} />
     </Group>
   );

@@ -16,6 +16,7 @@ import { StyledSearchWrap } from '@/shared/search/SearchWrap';
 import { TAB_PICTURE_OVERHANG } from '@/shared/theme/sizes';
 import { DiscoverTabs } from './discoverTabs';
 import { NoResultsFound } from './NoResultsFound';
+import { Line, Row } from './rows';
 import { sendConversion, sourceIdOf } from './searchConversion';
 import { useSearchText } from './useSearchText';
 
@@ -63,8 +64,11 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       data={hits}
       keyExtractor={({ objectID }) => objectID}
       renderItem={({ item: { hashtag } }) => (
-        <IconRow icon={IconNames.Hashtag} name={hashtag} query={query} onPress={() => open(hashtag)} />
+        <Row>
+          <IconRow icon={IconNames.Hashtag} name={hashtag} onPress={() => open(hashtag)} />
+        </Row>
       )}
+      ItemSeparatorComponent={Line}
       empty={noResultsComponent}
       contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />

@@ -17,6 +17,7 @@ import { TAB_PICTURE_OVERHANG } from '@/shared/theme/sizes';
 import { DiscoverTabs } from './discoverTabs';
 import { type FoundPlace, mergePlaces, type PlaceHit } from './mergePlaces';
 import { NoResultsFound } from './NoResultsFound';
+import { Line, Row } from './rows';
 import { sendConversion, sourceIdOf } from './searchConversion';
 import { useSearchText } from './useSearchText';
 import { useUserCoordinates } from './useUserCoordinates';
@@ -72,8 +73,11 @@ function LocationHits({ query, noResultsComponent }: LocationHitsProps) {
       additionalSearch={search}
       keyExtractor={({ googlePlaceId }) => googlePlaceId}
       renderItem={({ item }) => (
-        <IconRow icon={IconNames['Map-pin']} name={item.humanized} query={query} onPress={() => open(item)} />
+        <Row>
+          <IconRow icon={IconNames['Map-pin']} name={item.humanized} onPress={() => open(item)} />
+        </Row>
       )}
+      ItemSeparatorComponent={Line}
       empty={noResultsComponent}
       contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />

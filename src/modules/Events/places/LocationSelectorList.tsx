@@ -81,7 +81,9 @@ export function LocationSelectorList({
 }
 
 const PlaceRow = ({ name, isBusy, onPress }: PredictionRowProps) => (
-  <IconRow icon={IconNames['Map-pin']} name={name} isBusy={isBusy} onPress={onPress} />
+  <View style={{ paddingHorizontal: spacing(2) }}>
+    <IconRow icon={IconNames['Map-pin']} name={name} isBusy={isBusy} onPress={onPress} />
+  </View>
 );
 
 const Header = styled(View)((theme) => ({
