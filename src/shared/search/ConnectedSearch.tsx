@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { CenteredSpinner } from '@/shared/components/spinners';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { useSearchScope, useSearchState } from './SearchScope';
 
 /** Shows its children once the search has responded, or an error with a retry button. */
@@ -9,5 +9,5 @@ export function ConnectedSearch({ children }: { children: ReactNode }) {
   const error = useSearchState((state) => state.error);
   const hasResponse = useSearchState(({ lastSearch }) => lastSearch !== undefined);
   if (error) return <ResponseError error={error} onReload={() => search.retry()} />;
-  return hasResponse ? children : <CenteredSpinner />;
+  return hasResponse ? children : <ActivityIndicatorWithMargin />;
 }
