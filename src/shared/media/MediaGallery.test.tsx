@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { configContext as Config } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
@@ -8,10 +8,10 @@ import { EngagementTypes } from '@/model/feeds';
 import type { GalleryItem } from '@/model/records';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { renderInApp } from '../../../test/render';
 import { Lightbox } from './Lightbox';
 import { MediaGallery, type MediaGalleryProps, type Slide } from './MediaGallery';
+import { PostLoadingOverlay } from './mediaParts';
 
 const picture = (key: string, item: Partial<Slide> = {}) =>
   ({
@@ -72,12 +72,9 @@ test('a picture that failed is retried alone', () => {
   ]);
 });
 
-test('a slow picture has a spinner, also when it is retried', () => {
+test('a picture has a spinner until it has loaded, also when it is retried', () => {
   open({ mediaGallery: { media: [picture('a')] } });
-  const spinners = () => {
-    act(() => jest.advanceTimersByTime(1_000));
-    return screen.UNSAFE_queryAllByType(ThemedActivityIndicator).length;
-  };
+  const spinners = () => screen.UNSAFE_queryAllByType(PostLoadingOverlay).length;
   expect(spinners()).toBe(1);
   fireEvent(screen.UNSAFE_getByType(CacheImage), 'error');
   expect(spinners()).toBe(0);
