@@ -93,7 +93,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
             <TextButton size="sm" title={I18n.t('client.chat.loadEarlier')} onPress={requestNextPage} />
           ) : null
         }
-        contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing(1) }}
+        contentContainerStyle={{ flexGrow: 1, paddingVertical: spacing(1) }}
       />
       {isScrolledUp && (
         <ScrollToNewestButton
