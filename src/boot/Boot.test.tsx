@@ -8,6 +8,7 @@ import { LocalizationProvider } from '@/localization/LocalizationProvider';
 import { ActionTypes } from '@/model/commands';
 import { branch } from '@/platform/branch';
 import { permissions } from '@/platform/permissions';
+import { pushMessages } from '@/platform/pushMessages';
 import { useMonitorContext } from '@/shared/monitor/MonitorProvider';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
@@ -27,6 +28,8 @@ jest.mock('@/navigation/RootNavigator', () => ({ RootNavigator: () => <MockScree
 
 it('sends the last impressions of a rider who signs out under that rider’s id', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  // Its registration could come after the logout, and would be refused.
+  jest.spyOn(pushMessages, 'getToken').mockReturnValue(new Promise(() => {}));
   jest.spyOn(branch, 'subscribe').mockReturnValue(() => {});
   await localServices.signUp('ada');
   const { store } = renderInApp(
