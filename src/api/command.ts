@@ -2,7 +2,7 @@ import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
-import { http, NOT_ALLOWED, RequestFailure } from './http';
+import { http, NOT_ALLOWED, RequestFailure, statusOf } from './http';
 import { isRepeatable } from './oneTimeCommands';
 import shortId from './shortId';
 import { v2ApiUrl } from './urls';
@@ -88,7 +88,3 @@ export function isFinalRefusal(error: unknown): boolean {
 
 /** Whether the subject of a command does not exist any more. A deletion then counts as done. */
 export const isAlreadyGone = (error: unknown): boolean => [404, 410].includes(statusOf(error));
-
-/** The status of a failed request, or 0 without a response. */
-const statusOf = (error: unknown): number =>
-  error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;

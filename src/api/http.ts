@@ -181,9 +181,13 @@ async function refreshAccessToken(refused: string): Promise<string | null | unde
 
 /** Whether the server itself has ended the session, as opposed to being busy or out of order. */
 export function isRefreshRefused(error: unknown): boolean {
-  const status = error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
+  const status = statusOf(error);
   return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
+
+/** The status of a failed request, or 0 without a response. */
+export const statusOf = (error: unknown): number =>
+  error instanceof RequestFailure ? (error.response?.status ?? 0) : 0;
 
 function asRequestFailure(error: unknown, path: string): RequestFailure {
   if (error instanceof RequestFailure) return error;

@@ -16,7 +16,7 @@ import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
 import { isOutcomeUnknown } from './command';
-import { type HttpResponse, http, RequestFailure } from './http';
+import { type HttpResponse, http, statusOf } from './http';
 import { retryBriefly } from './retries';
 import { v1ApiUrl, v2ApiUrl } from './urls';
 
@@ -159,8 +159,7 @@ async function requestRefresh(refresh_token: string): Promise<RefreshedSession> 
  * Whether the server itself rejected a session or a password, as opposed to a missing connection, a timeout or a
  * server error.
  */
-export const isUnauthorized = (error: unknown): boolean =>
-  error instanceof RequestFailure && [401, 403].includes(error.response?.status ?? 0);
+export const isUnauthorized = (error: unknown): boolean => [401, 403].includes(statusOf(error));
 
 /** `onSend` is called before each try: from then on the account may be deleted, even if there is no response. */
 export function deleteAccount(user: SessionUser, onSend: () => void): Promise<void> {

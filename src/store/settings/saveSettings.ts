@@ -14,8 +14,9 @@ type Changes = Partial<SettingsState>;
 
 /**
  * Shows changed settings at once, sends them in one command, and then fetches what the server has. When the server
- * refuses, the store is rolled back and this rejects. It resolves with false when newer changes have replaced these. The command contains `changes` as they are: a screen that changes
- * one notification channel also passes the others that it shows.
+ * refuses, the store is rolled back and this rejects. It resolves with false when newer changes have replaced these.
+ * The command contains `changes` as they are: a screen that changes one notification channel also passes the others that
+ * it shows.
  */
 export function saveSettings(store: Store<RootState>, changes: Changes): Promise<boolean> {
   let command: Promise<unknown> | undefined;
