@@ -47,17 +47,9 @@ export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: F
   }
 
   const title = I18n.t('client.auth.fbLoginBtn');
-  const isDisabled = disabled || isSigningIn;
-  const buttonProps = { width, disabled: isDisabled, onPress: () => void signIn() };
+  const buttonProps = { width, disabled: disabled || isSigningIn, onPress: () => void signIn() };
   if (preset === 'continue')
-    return (
-      <FBSkewedButton
-        {...buttonProps}
-        {...(!isDisabled && { color: colors.nearWhite })}
-        title={title}
-        textStyles={{ textTransform: 'none' }}
-      />
-    );
+    return <FBSkewedButton {...buttonProps} title={title} textStyles={{ textTransform: 'none' }} />;
   return (
     <SquareButton
       {...buttonProps}

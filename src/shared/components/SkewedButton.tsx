@@ -73,6 +73,6 @@ export function DarkSkewedButton(props: SkewedButtonProps) {
 export function FBSkewedButton(props: SkewedButtonProps) {
   const buttonColors = props.disabled
     ? { bgColor: withAlpha(colors.facebookBlue, '60'), color: withAlpha(colors.nearWhite, 70) }
-    : { bgColor: colors.facebookBlue, color: colors.white };
+    : { bgColor: colors.facebookBlue, color: colors.nearWhite };
   return <SkewedButton {...buttonColors} {...props} />;
 }
