@@ -33,7 +33,7 @@ export function HorizontalEventsView({
   const addEvents = useAddEventsToStore();
   const events = useUpcomingEvents(riderId, filterEvents);
   const columns = toColumns(events);
-  const minHeight = useTileHeight();
+  const minHeight = useTileHeight() + tileStyle.marginTop;
 
   return (
     <ListContainer
