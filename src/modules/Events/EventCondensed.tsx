@@ -59,8 +59,9 @@ export const EventCondensedPlaceholder = ({ scale }: { scale: number }) => (
   </View>
 );
 
-interface CardProps extends Required<Pick<EventCondensedProps, 'scale'>> {
+interface CardProps {
   event: Partial<Event>;
+  scale: number;
   contextIcon?: boolean;
 }
 

@@ -18,7 +18,7 @@ interface Size {
  * The address of a map with a ride's route, in the rider's theme and the displayed size. `snapshot` is the address of
  * the picture that was made at the end of the ride. It contains the route.
  */
-export function useMapUri(snapshot: string | undefined, { width, height }: Size): string | null {
+function useMapUri(snapshot: string | undefined, { width, height }: Size): string | null {
   const { MAP_LIGHT_THEME_STYLE_ID, MAP_DARK_THEME_STYLE_ID } = useConfig();
   const style = useIsDarkMode() ? MAP_DARK_THEME_STYLE_ID : MAP_LIGHT_THEME_STYLE_ID;
   // …/static/<route>/auto/<size>

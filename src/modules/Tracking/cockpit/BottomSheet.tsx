@@ -12,6 +12,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
+import { MOVE_MS } from './useAnimatedValue';
 import { type FooterLevel, useFooterSizing } from './useFooterSizing';
 
 interface BottomSheetProps {
@@ -78,7 +79,6 @@ export function BottomSheet({ level, onMove, isScrollable, children }: BottomShe
   );
 }
 
-const MOVE_MS = 250;
 /** A released sheet settles as if it had continued at its speed for this time. */
 const MOMENTUM_S = 0.15;
 /** Half of it lies above the sheet's height. */

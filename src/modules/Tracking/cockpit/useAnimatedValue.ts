@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { animate } from '@/platform/motion';
 
-const MOVE_MS = 250;
+/** The sheet and what changes with it move together. */
+export const MOVE_MS = 250;
 
 /** A value that runs to each new `target`. */
 export function useAnimatedValue(target: number): Animated.Value {
