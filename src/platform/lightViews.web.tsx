@@ -17,9 +17,9 @@ import TextAncestor from 'react-native-web/dist/exports/Text/TextAncestorContext
  * to React Native for Web when they get props that need more.
  */
 
-export function LightView(props: ViewProps) {
+export function LightView({ onLayout, ...props }: ViewProps) {
   const isInText = useContext(TextAncestor);
-  if (isInText || !isStatic(props)) return <View {...props} />;
+  if (isInText || onLayout || !isStatic(props)) return <View onLayout={onLayout} {...props} />;
   return createElement('div', { ...props, style: [styles.view$raw, props.style] });
 }
 

@@ -212,7 +212,7 @@ interface RowProps<Item> {
 /** Memoised, so that a change of the list renders only the rows that it affects. */
 const Row = memo(function Row<Item>({ item, index, renderItem, onLayout, below }: RowProps<Item>) {
   return (
-    <LightView {...(onLayout && { onLayout: () => onLayout(index) })}>
+    <LightView onLayout={onLayout && (() => onLayout(index))}>
       {renderItem({ item, index })}
       {below}
     </LightView>
