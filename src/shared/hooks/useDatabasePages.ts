@@ -10,9 +10,7 @@ export interface DatabaseList {
   /** Children per page, counted from the end unless `direction` is "asc". */
   readonly limit?: number;
   readonly direction?: 'asc' | 'desc';
-  /**
-   * How many pages each request adds. By default more and more, since each one reads the whole list again.
-   */
+  /** How many pages each request adds. By default more and more, since each one reads the whole list again. */
   readonly step?: number;
   /**
    * Caches the list in memory: opened again, it shows the cached records until the current ones arrive. Only for paths

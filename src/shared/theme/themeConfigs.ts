@@ -45,7 +45,6 @@ export interface ThemeConfig {
   readonly borderWidth: number;
   readonly notificationBar: string;
   readonly flatInput: string;
-  /** The background of other riders' chat messages. */
   readonly transparent: string;
   readonly imageOverlayColor: string;
   readonly shadow: string;
