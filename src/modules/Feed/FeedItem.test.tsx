@@ -1,7 +1,7 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text as MockText } from 'react-native';
+import { Text as MockText, View } from 'react-native';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
@@ -46,6 +46,8 @@ test.each([
   const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   open({ data: { type } as Post['data'] });
   expect(screen.queryByText(/./)?.props.children ?? 'nothing').toBe(expected);
+  // The line below it.
+  expect(screen.UNSAFE_queryAllByType(View)).toHaveLength(expected === 'nothing' ? 0 : 1);
   expect(warn.mock.calls).toEqual(expected === 'nothing' ? [['Invalid post type rides on post a']] : []);
 });
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
@@ -11,6 +12,8 @@ import { PostItem } from '@/modules/Posts/PostItem';
 import type { PostItemProps } from '@/modules/Posts/postItemProps';
 import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -19,7 +22,7 @@ import { useEditPost } from './useEditPost';
 
 export type FeedItemProps = Omit<PostItemProps, 'mediaAutoplay' | 'onHide' | 'onEditPost'>;
 
-/** A post in a list, by its type. */
+/** A post in a list, by its type, with a line below it. */
 export function FeedItem(props: FeedItemProps) {
   const { item, feed } = props;
   const { id } = item;
@@ -33,19 +36,34 @@ export function FeedItem(props: FeedItemProps) {
     case PostType.Event:
     case PostType.ClubPost:
       return (
-        <PostItem
-          {...props}
-          mediaAutoplay={autoplays && MediaAutoplayBehaviour.IN_VIEWPORT}
-          onHide={() => void hide(id)}
-          onEditPost={edit}
-        />
+        <>
+          <PostItem
+            {...props}
+            mediaAutoplay={autoplays && MediaAutoplayBehaviour.IN_VIEWPORT}
+            onHide={() => void hide(id)}
+            onEditPost={edit}
+          />
+          <Divider />
+        </>
       );
     case PostType.Activity:
-      return <FeedActivity item={item} />;
+      return (
+        <>
+          <FeedActivity item={item} />
+          <Divider />
+        </>
+      );
     default:
       return <Unknown id={id} type={type satisfies PostType.Ride | PostType.ClubRide} />;
   }
 }
+
+const Divider = styled(View)((theme) => ({
+  height: 1,
+  marginTop: spacing(1),
+  marginHorizontal: spacing(1),
+  backgroundColor: theme.textFaint,
+}));
 
 /** A post of an unknown type, which a newer application may have saved, is left out of the list. */
 function Unknown({ id, type }: { id: string; type: string }) {

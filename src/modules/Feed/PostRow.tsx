@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import type { Post } from '@/model/records';
 import { isViewable } from '@/modules/Posts/isViewable';
@@ -8,8 +7,6 @@ import { type PostsOnScreen, useIsOnScreen } from '@/modules/Posts/postsOnScreen
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
-import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector } from '@/store/hooks';
 import { FeedItem, type FeedItemProps } from './FeedItem';
@@ -64,14 +61,6 @@ export function PostRow({
         isPinned={isPinned}
         namespace={namespace}
       />
-      <Divider />
     </LocalErrorBoundary>
   );
 }
-
-const Divider = styled(View)((theme) => ({
-  height: 1,
-  marginTop: spacing(1),
-  marginHorizontal: spacing(1),
-  backgroundColor: theme.textFaint,
-}));
