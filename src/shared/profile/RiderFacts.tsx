@@ -6,25 +6,16 @@ interface RiderFactsProps {
   rider: RiderSummary;
   /** Leaves out the place. */
   isMinimal?: boolean;
-  ridingStylesColor?: string;
 }
 
 /** The lines below a rider's name: where they live and how they ride, if known. */
-export const RiderFacts = ({
-  rider: { location, ridingStyles },
-  isMinimal,
-  ridingStylesColor,
-}: RiderFactsProps) => (
+export const RiderFacts = ({ rider: { location, ridingStyles }, isMinimal }: RiderFactsProps) => (
   <>
     {!isMinimal && location?.humanized ? (
       <BodySmall numberOfLines={1} mb={0}>
         {location.humanized}
       </BodySmall>
     ) : null}
-    <RidingStylesDisplay
-      styles={ridingStyles}
-      numberOfLines={1}
-      style={ridingStylesColor !== undefined && { color: ridingStylesColor }}
-    />
+    <RidingStylesDisplay styles={ridingStyles} numberOfLines={1} />
   </>
 );

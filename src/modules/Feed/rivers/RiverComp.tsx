@@ -10,8 +10,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Label, Title5 } from '@/shared/typography';
 
-interface RiverCompProps<Item>
-  extends Pick<FlatListProps<Item>, 'keyExtractor' | 'onScrollBeginDrag' | 'snapToInterval'> {
+interface RiverCompProps<Item> extends Pick<FlatListProps<Item>, 'keyExtractor' | 'onScrollBeginDrag'> {
   ready: boolean;
   icon: IconNames;
   title: string;

@@ -16,8 +16,8 @@ import { Touchable } from '@/shared/components/Touchable';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useAccountType } from '@/shared/profile/accountTypes';
-import { RiderFacts } from '@/shared/profile/RiderFacts';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
+import { RidingStylesDisplay } from '@/shared/profile/RidingStylesDisplay';
 import { useFollow } from '@/shared/profile/useFollow';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -108,7 +108,11 @@ export const UserCard = memo(function UserCard({ rider, width }: { rider: RiderS
                 </BodySmall>
               ) : null}
             </BesideMenu>
-            <RiderFacts isMinimal rider={rider} ridingStylesColor={textDefault} />
+            <RidingStylesDisplay
+              styles={rider.ridingStyles}
+              numberOfLines={1}
+              style={{ color: textDefault }}
+            />
           </Touchable>
           <IconButton
             icon={IconNames.Like}
