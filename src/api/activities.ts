@@ -67,13 +67,13 @@ export function uploadCoordinates(
 }
 
 /** `id` is the post's. */
-export function deleteActivity(ids: {
-  readonly id: string;
-  readonly activityId?: string;
-}): Promise<ActionResult> {
+export function deleteActivity(
+  ids: { readonly id: string; readonly activityId?: string },
+  send = sendOnce,
+): Promise<ActionResult> {
   const { id: postId, activityId } = ids;
   Analytics.logEvent(Prefixes.ACTIVITY).delete().sendWithParameters({ postId, activityId });
-  return createAction(ActionTypes.DELETE_ACTIVITY, { ...ids });
+  return send(() => createAction(ActionTypes.DELETE_ACTIVITY, { ...ids }));
 }
 
 /** For administrators. */

@@ -68,7 +68,8 @@ export function useRideSave(
 
   async function withdraw(id: string, activityId: string): Promise<void> {
     updatePost({ id, isDeleted: true }, id);
-    await deleteActivity({ id, activityId });
+    // Other riders would see it until then.
+    await deleteActivity({ id, activityId }, retryUntilResponse);
   }
 
   /** The ride is saved already: photos that fail wait in its form for a retry. */
