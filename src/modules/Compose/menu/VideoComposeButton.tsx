@@ -3,11 +3,10 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { UploadTypes } from '@/model/entities';
 import { SignedInRoutes } from '@/model/routes';
-import { loadingText, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ComposeButton, ComposeButtonKeys } from '@/shared/composeMenu/ComposeButton';
 import { toLocalMedia } from '@/shared/media/localMedia';
 import { VideoPicker } from '@/shared/media/VideoPicker';
-import { BareModal } from '@/shared/modals/BareModal';
+import { BlockingSpinner } from '@/shared/modals/BlockingSpinner';
 import type { ComposeParams } from '@/shared/navigation/routeParams';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
@@ -21,7 +20,7 @@ interface Props {
 
 /** The menu entry for a video post. The rider picks the video first, and then gets to the composer. */
 export function VideoComposeButton({ onPress, post }: Props) {
-  const { deepBackground } = useTheme();
+  const { deepBackground, textDefault } = useTheme();
   // Preparing a long video can take minutes. An overlay blocks the screen meanwhile, as leaving it would lose the
   // video.
   const [isPreparing, setPreparing] = useState(false);
@@ -46,17 +45,7 @@ export function VideoComposeButton({ onPress, post }: Props) {
           />
         )}
       </VideoPicker>
-      {isPreparing && (
-        // Back does nothing: the phone would go on preparing the video.
-        <BareModal
-          shape="card"
-          backdropColor={withAlpha(deepBackground, 80)}
-          label={loadingText()}
-          onClose={() => {}}
-        >
-          <ThemedActivityIndicator size="large" />
-        </BareModal>
-      )}
+      {isPreparing && <BlockingSpinner color={textDefault} backdropColor={withAlpha(deepBackground, 80)} />}
     </>
   );
 }
