@@ -19,6 +19,7 @@ import type { Composition } from './composition';
 interface Props extends Pick<Composition, 'localMedia' | 'deletedMedia'> {
   /** The post that is edited, if any. */
   post: Post | undefined;
+  /** Without a type the area stays empty. */
   defaultMediaType: ComposeParams['defaultMediaType'];
   onChange: (changes: Partial<Composition>) => void;
   isLoading: boolean;
@@ -47,7 +48,7 @@ export function ComposeMedia({
 
   const isSwitchShown =
     !post &&
-    mediaType !== 'video' &&
+    (mediaType === 'image' || mediaType === 'gallery') &&
     config.GALLERY_MODE_TOGGLE_ENABLED &&
     config.GALLERY_MODE_RADIO_TOGGLE_VISIBLE;
   return (

@@ -125,17 +125,15 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
           isCovered={isSearching}
         />
       </Field>
-      {defaultMediaType && !params.disableMedia && (
-        <ComposeMedia
-          post={post}
-          defaultMediaType={defaultMediaType}
-          localMedia={composition.localMedia}
-          deletedMedia={composition.deletedMedia}
-          onChange={change}
-          isLoading={isMediaLoading}
-          setLoading={setMediaLoading}
-        />
-      )}
+      <ComposeMedia
+        post={post}
+        defaultMediaType={params.disableMedia ? undefined : defaultMediaType}
+        localMedia={composition.localMedia}
+        deletedMedia={composition.deletedMedia}
+        onChange={change}
+        isLoading={isMediaLoading}
+        setLoading={setMediaLoading}
+      />
       {attachments
         .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
         .map((attachment, index) => (

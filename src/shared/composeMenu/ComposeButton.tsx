@@ -90,4 +90,5 @@ const LabelText = styled(BodySmall)({
   textTransform: 'uppercase',
   color: colors.white,
 });
-export const ComposeButtonIcon = styled(View)({ width: 50, alignItems: 'center' });
+/** As wide as its drawing, and lower, so that it doesn't make the pill higher. */
+export const ComposeButtonIcon = styled(View)({ width: 50, alignItems: 'center', marginVertical: -1 });
