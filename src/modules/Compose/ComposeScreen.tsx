@@ -134,12 +134,14 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
         isLoading={isMediaLoading}
         setLoading={setMediaLoading}
       />
-      {attachments
-        .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
-        .map((attachment, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
-          <Attachment key={index} attachment={attachment} />
-        ))}
+      <Attachments>
+        {attachments
+          .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
+          .map((attachment, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
+            <Attachment key={index} attachment={attachment} />
+          ))}
+      </Attachments>
       <AudienceFields
         postType={type}
         audience={composition}
@@ -157,3 +159,4 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
 const Written = styled(View)({ paddingHorizontal: spacing(1) });
 const Hint = styled(View)({ width: 170, marginLeft: spacing(1) });
 const Field = styled(View)({ padding: spacing(2) });
+const Attachments = styled(View)({ paddingHorizontal: spacing(2) });

@@ -80,38 +80,40 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
       contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isStillSaving ? 'none' : 'auto' }}
     >
       <Page>
-        {isPending && (
-          <Notice>
+        <Preview>
+          {isPending && (
             <InlineAlert type="warning">
               <ThemedActivityIndicator />
               <Body mb={0} align="center">
                 {I18n.t('client.events.share.pendingMediaWarning')}
               </Body>
             </InlineAlert>
-          </Notice>
-        )}
-        {/* A preview of the post's attachment that cannot be pressed. */}
-        <ImageWithOverlay
-          {...generateEventImageCard(event)}
-          domainRef={undefined}
-          accentColor={colors.blue}
-        />
-        <Text>
-          <MentionsSearch
-            value={form.richText}
-            onChangeRichText={(richText) => change({ richText })}
-            onModifyingSearch={setSearching}
-            editable={!isStillSaving}
-            searchBoxPosition="bottom"
-            placeholder={I18n.t('client.events.share.placeholder')}
+          )}
+          {/* The post's attachment, which cannot be pressed here. */}
+          <ImageWithOverlay
+            {...generateEventImageCard(event)}
+            domainRef={undefined}
+            accentColor={colors.blue}
           />
-        </Text>
+        </Preview>
+        <MentionsSearch
+          value={form.richText}
+          onChangeRichText={(richText) => change({ richText })}
+          onModifyingSearch={setSearching}
+          editable={!isStillSaving}
+          searchBoxPosition="bottom"
+          placeholder={I18n.t('client.events.share.placeholder')}
+        />
       </Page>
       <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
     </ThemedKeyboardAwareScrollView>
   );
 }
 
-const Page = styled(View)((theme) => ({ paddingTop: spacing(1), backgroundColor: theme.background }));
-const Notice = styled(View)({ marginHorizontal: spacing(2), marginBottom: spacing(1) });
-const Text = styled(View)({ paddingHorizontal: spacing(1), paddingBottom: spacing(2) });
+const Page = styled(View)((theme) => ({
+  padding: spacing(1),
+  paddingBottom: spacing(2),
+  backgroundColor: theme.background,
+}));
+/** As far from the edge as the text of the field below it. */
+const Preview = styled(View)({ gap: spacing(1), paddingHorizontal: spacing(1) });
