@@ -94,4 +94,9 @@ const BESIDE_COUNT = { left: 5, right: 5 };
 /** With the space beside it, as wide as a thumb. */
 const COUNT_WIDTH = 34;
 const Count = styled(TouchArea)({ minWidth: COUNT_WIDTH });
-const CommentArea = styled(TouchArea)({ flexDirection: 'row', alignItems: 'center', minWidth: 44 });
+const CommentArea = styled(TouchArea)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-start',
+  minWidth: 44,
+});
