@@ -92,24 +92,22 @@ function ReportCard({ navigation, route }: ScreenProps) {
         <Title role="heading">{I18n.t('client.components.reportModal.title')}</Title>
       </Header>
       <Form>
+        {reasons && <Body mb={0}>{I18n.t('client.components.reportModal.subTitle')}</Body>}
+        <Divider />
         {reasons && (
-          <>
-            <Body mb={0}>{I18n.t('client.components.reportModal.subTitle')}</Body>
-            <Divider />
-            <RadioGroup
-              items={[...reasons.values()].map(({ key, description = key }) => ({
-                value: key,
-                label: I18n.tWithFallback(
-                  `server.collections.reportreasons.${description}.description`,
-                  description,
-                ),
-              }))}
-              selected={reason}
-              onChange={(chosen) => change({ reason: chosen })}
-            />
-            <Divider />
-          </>
+          <RadioGroup
+            items={[...reasons.values()].map(({ key, description = key }) => ({
+              value: key,
+              label: I18n.tWithFallback(
+                `server.collections.reportreasons.${description}.description`,
+                description,
+              ),
+            }))}
+            selected={reason}
+            onChange={(chosen) => change({ reason: chosen })}
+          />
         )}
+        <Divider />
         <Input
           multiline
           numberOfLines={2}
@@ -120,13 +118,11 @@ function ReportCard({ navigation, route }: ScreenProps) {
         />
         <Divider />
         {canBlock && (
-          <>
-            <Checkbox checked={isBlocking} onPress={() => change({ isBlocking: !isBlocking })}>
-              {I18n.t('client.components.reportModal.block')}
-            </Checkbox>
-            <Divider />
-          </>
+          <Checkbox checked={isBlocking} onPress={() => change({ isBlocking: !isBlocking })}>
+            {I18n.t('client.components.reportModal.block')}
+          </Checkbox>
         )}
+        <Divider />
         <Footer>
           <PrimaryButton
             size="md"

@@ -21,7 +21,7 @@ export const NewItemsButton = ({ children, ...button }: Props) => (
 /** Loads newer items in a list that was opened in its middle. Shown between its rows. */
 export const PreviewItemsButton = ({ children, ...button }: Props) => (
   <TouchArea accessibilityRole="button" {...button}>
-    <ButtonText>{children}</ButtonText>
+    <ButtonText mb={0}>{children}</ButtonText>
   </TouchArea>
 );
 
