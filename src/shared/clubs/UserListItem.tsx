@@ -30,7 +30,7 @@ export const UserListItem = ({ user, action, isOwner, isModerator }: UserListIte
 
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
 /** A long name is cut, not the badge behind it. */
-const Name = styled(Title4)({ flexShrink: 1, lineHeight: 26 });
+const Name = styled(Title4)({ flexShrink: 1 });
 const Badge = styled(LabelSmall)((theme) => ({
   marginBottom: 0,
   color: theme.textLowContrast,

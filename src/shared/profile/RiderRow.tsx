@@ -46,6 +46,6 @@ const ProfileButton = styled(Touchable)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(1),
-  paddingVertical: spacing(1.5),
+  paddingVertical: spacing(2),
 });
 const Texts = styled(View)({ flex: 1 });

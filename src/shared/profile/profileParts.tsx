@@ -30,7 +30,7 @@ export const Heading = ({ children }: { children: ReactNode }) => (
 /** The text below a title or a number. */
 export const Subtitle = styled(BodySmall)((theme) => ({ color: theme.textButtonPrimary }));
 /** A number in the rider's statistics. */
-export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 38 });
+export const StatValue = styled(OverpassLight)({ fontSize: 32, lineHeight: 40, marginBottom: -4 });
 
 export const TextListContainer = styled(View)({
   flexDirection: 'row',

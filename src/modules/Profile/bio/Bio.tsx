@@ -12,6 +12,7 @@ import { RichText } from '@/shared/richText/RichText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
+import { Body } from '@/shared/typography';
 import { Disabled } from '../page/Disabled';
 import { useDisabledReason } from '../page/useDisabledReason';
 import { useFetchProfile } from '../page/useFetchProfile';
@@ -41,7 +42,9 @@ export function Bio({ profileId }: { profileId: string }) {
       <BioHeading profileId={profileId} />
       {profile.bio ? (
         <Box>
-          <RichText text={profile.bio} textStyle={{ color: textHighContrast }} />
+          <Body mb={0} style={{ color: textHighContrast }}>
+            <RichText text={profile.bio} isThemed={false} />
+          </Body>
         </Box>
       ) : null}
     </Page>

@@ -23,8 +23,6 @@ export function BioHeading({ profileId, isEditable = false }: BioHeadingProps) {
   return (
     <Column>
       <Line>
-        {/* As wide as the pencil, to keep the name centred. */}
-        {isEditable && <View style={{ width: PENCIL_WIDTH }} />}
         <Name numberOfLines={2} style={profile.username.length > MAX_LARGE_LENGTH && smallerText}>
           {profile.username}
         </Name>
@@ -54,9 +52,6 @@ export const AccountTypesDisplay = ({ topAccountType }: { topAccountType: Titled
     </Badge>
   );
 };
-
-/** The width of the pencil. */
-const PENCIL_WIDTH = 32;
 
 /** Names with more letters get a smaller font, so that they fit on one line beside the pencil if possible. */
 const MAX_LARGE_LENGTH = 18;

@@ -5,9 +5,16 @@ import type { MyClub } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubBanner } from '@/shared/clubs/ClubBanner';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
+import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
-import { Heading, ListItem, StatValue, Subtitle, TextListContainer } from '@/shared/profile/profileParts';
+import {
+  Heading,
+  ListItem,
+  Section,
+  StatValue,
+  Subtitle,
+  TextListContainer,
+} from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { colors } from '@/shared/theme/colors';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
@@ -24,67 +31,60 @@ const MAX_TILES = 6;
 const MORE = 'MORE ›';
 
 /** The rider's top clubs, with live updates. */
-export function ClubsSection({ profileId }: { profileId: string }) {
-  const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
-  return (
-    <Block>
-      <Heading>{I18n.t('client.profileV2.headings.clubs')}</Heading>
-      <Clubs profileId={profileId} count={count} />
-    </Block>
-  );
-}
-
-interface ClubsProps {
-  profileId: string;
-  /** The number of clubs in the profile. */
-  count: number;
-}
-
-const Clubs = withFirebase<ClubsProps, 'clubs', readonly MyClub[]>(
+export const ClubsSection = withFirebase<{ profileId: string }, 'clubs', readonly MyClub[]>(
   ({ profileId }) => ({
     ref: databasePath('clubs', 'users', profileId),
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: 15,
-    loader: <Spinner />,
+    loader: <ActivityIndicatorWithMargin />,
     notFoundComponent: <NoClubs />,
   }),
   orderedTransform,
-)(({ profileId, count, clubs = [] }) => {
+)(({ profileId, clubs = [] }) => {
   const navigation = useNavigation();
+  const count = useProfile(profileId).profile.previews.Club?.count ?? 0;
   const visibleClubs = clubs
     .filter(({ archived }) => !archived)
     .reverse()
     .slice(0, MAX_TILES);
   if (!visibleClubs.length) return <NoClubs />;
   return (
-    <Grid>
-      {visibleClubs.map((club, index) =>
-        index === MAX_TILES - 1 && count >= MAX_TILES ? (
-          <MoreClubs
-            key="more"
-            accessibilityRole="button"
-            onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}
-          >
-            <MoreCount>{count - index}</MoreCount>
-            <Subtitle mb={0}>{MORE}</Subtitle>
-          </MoreClubs>
-        ) : (
-          <ClubPreview
-            key={club._id}
-            club={club}
-            onPress={() => navigation.navigate(SignedInRoutes.Club, { clubId: club._id })}
-          />
-        ),
-      )}
-    </Grid>
+    <Block>
+      <ClubsHeading />
+      <Grid>
+        {visibleClubs.map((club, index) =>
+          index === MAX_TILES - 1 && count >= MAX_TILES ? (
+            <MoreClubs
+              key="more"
+              accessibilityRole="button"
+              onPress={() => navigation.navigate(SignedInRoutes.ClubsList, { profileId })}
+            >
+              <MoreCount>{count - index}</MoreCount>
+              <Subtitle mb={0}>{MORE}</Subtitle>
+            </MoreClubs>
+          ) : (
+            <ClubPreview
+              key={club._id}
+              club={club}
+              onPress={() => navigation.navigate(SignedInRoutes.Club, { clubId: club._id })}
+            />
+          ),
+        )}
+      </Grid>
+    </Block>
   );
 });
 
+const ClubsHeading = () => <Heading>{I18n.t('client.profileV2.headings.clubs')}</Heading>;
+
 const NoClubs = () => (
-  <TextListContainer>
-    <ListItem>{I18n.t('client.profileV2.emptyStates.clubs')}</ListItem>
-  </TextListContainer>
+  <Section>
+    <ClubsHeading />
+    <TextListContainer>
+      <ListItem>{I18n.t('client.profileV2.emptyStates.clubs')}</ListItem>
+    </TextListContainer>
+  </Section>
 );
 
 const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) => (
@@ -103,7 +103,6 @@ const ClubPreview = ({ club, onPress }: { club: MyClub; onPress: () => void }) =
 );
 
 const Block = styled(View)({ marginTop: spacing(1), marginBottom: spacing(2) });
-const Spinner = styled(ThemedActivityIndicator)({ height: 100 });
 const Grid = styled(View)({
   flexDirection: 'row',
   flexWrap: 'wrap',

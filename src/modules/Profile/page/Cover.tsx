@@ -10,13 +10,22 @@ import { useIsDarkMode, useTheme } from '@/shared/theme/ThemeProvider';
 import { withAlpha } from '@/shared/theme/withAlpha';
 import { useWindowBreadth } from '@/shared/utilities/window';
 
-/** It extends behind the status bar, so that the header never fades over the avatar. */
+/** With the empty band behind the status bar. */
 export const useCoverHeight = (): number => useSafeAreaInsets().top + Math.round(useWindowBreadth() / 1.25);
 
 /** The large picture at the top of a profile. Empty without a picture, and while there is no profile. */
 export function Cover({ profile }: { profile?: Profile }) {
   const uri = profile && getBannerUri(profile);
-  return <View style={{ height: useCoverHeight() }}>{uri ? <BlurredPicture uri={uri} /> : null}</View>;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ height: useCoverHeight(), paddingTop: top }}>
+      {uri ? (
+        <View style={{ flex: 1 }}>
+          <BlurredPicture uri={uri} />
+        </View>
+      ) : null}
+    </View>
+  );
 }
 
 /** Blurred, and fading into the page, since the hero lies on it. */

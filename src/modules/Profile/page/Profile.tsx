@@ -18,9 +18,9 @@ import { useProfileError } from './useProfileError';
 /** A rider's profile with their posts. */
 export function Profile() {
   const { profileId } = useRoute<RouteProp<SignedInParams, 'Profile' | 'ProfileGate'>>().params;
-  const { profile, ownedByMe } = useProfile(profileId, true, false);
+  const { ownedByMe, loading } = useProfile(profileId, true, false);
+  useLoadingToast(loading);
   const disabledReason = useDisabledReason(profileId);
-  useLoadingToast(profile.initial && !disabledReason);
   const error = useProfileError(profileId);
   const hasPosts = useAppSelector(({ feed }) => Boolean(feed[postsNamespace(profileId)]?.keys.length));
 
