@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
 import { PlusIcon } from '@/shared/icons/fixedIcons';
 import { Icon } from '@/shared/icons/Icon';
@@ -78,7 +77,6 @@ const RemovePhoto = ({ name, onPress }: { name: string; onPress: () => void }) =
 /** A tile that uploads a photo as soon as it is picked. */
 function AddImage({ onUploaded }: { onUploaded: () => void }) {
   const size = useSlideSize();
-  const [isPicking, setPicking] = useState(false);
   const upload = useUploadProfileImage();
   const toast = useToast();
   const notificationBar = useNotificationBar();
@@ -89,16 +87,15 @@ function AddImage({ onUploaded }: { onUploaded: () => void }) {
     onUploaded();
   }
   return (
-    <ImagePicker imagePickerOptions={pickerOptions} imageSetter={add} setMediaLoading={setPicking}>
+    <ImagePicker imagePickerOptions={pickerOptions} imageSetter={add}>
       {({ onPress }) => (
         <AddTile
           accessibilityRole="button"
           accessibilityLabel={I18n.t('client.onboarding.profile.imagePicker.title')}
-          disabled={isPicking}
           onPress={onPress}
           style={size}
         >
-          {isPicking ? <ThemedActivityIndicator /> : <PlusIcon />}
+          <PlusIcon />
         </AddTile>
       )}
     </ImagePicker>
