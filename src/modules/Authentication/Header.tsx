@@ -27,7 +27,7 @@ export function Header() {
 
 const Column = styled(View)({ alignItems: 'center', width: '100%' });
 /** The same width as on the splash page, so that the logo does not jump. */
-const Wordmark = styled(Picture)({ width: '62%', maxWidth: 320, aspectRatio: 5.26 });
+const Wordmark = styled(Picture)({ width: '60%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Slogan = styled(InterstateBold)({
   maxWidth: '100%',

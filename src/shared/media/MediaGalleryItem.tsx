@@ -50,7 +50,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       analytics.retry_failed_image_load().sendWithParameters(details);
       setHasFailed(false);
     };
-    return <DownloadError style={{ width, height, marginBottom: 0 }} setDownloadError={retry} />;
+    return <DownloadError style={{ width, height: height - spacing(1) }} setDownloadError={retry} />;
   }
 
   const size = { width, height };
