@@ -129,7 +129,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   EventShare: { required: { eventId: text } },
 
   ActivityDetails: { required: { activityId: text } },
-  PastActivities: ofProfile,
+  PastActivities: { optional: { profileId: text } },
 
   Chats: {},
   Conversation: {

@@ -144,7 +144,8 @@ export type SignedInParams = {
   ComposeTracking: { initData: FinishedRide | SavedRide };
   ActivityDetails: { activityId: string };
   ActivityMapView: { coordinates: readonly RoutePoint[] };
-  PastActivities: ProfileParams & { via?: string };
+  /** Without a rider, the list is that of the signed-in one. */
+  PastActivities: Partial<ProfileParams> & { via?: string };
 
   Chats: undefined;
   Conversation: { receiverId: string; profileId?: string; userName?: string; fromPush?: boolean };

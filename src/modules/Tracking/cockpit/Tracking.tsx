@@ -38,7 +38,7 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
   const access = useLocationAccess(onClose);
   const actions = useRideActions(access.request, onClose);
   const { top, bottom } = useSafeAreaInsets();
-  const { levels } = useFooterSizing();
+  const { heights, levels } = useFooterSizing();
   useEffect(keepAwake, []);
   useLoadingToast(actions.isFinishing, 15_000);
 
@@ -82,10 +82,17 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
         )}
       </BottomSheet>
       {state === 'riding' && <BottomControls isPaused={isPaused} actions={actions} />}
+      {state === 'before' && level === 0 && (
+        <View style={styles.notice}>
+          <View style={styles.beside} />
+          {lowPowerMode}
+          {/* On a low window, the notice would cover the start button. */}
+          <View style={[styles.beside, { minHeight: heights[0] }]} />
+        </View>
+      )}
       <View style={[styles.headerRight, { top }]}>
         <HeaderRight onCancelRide={actions.cancel} onClose={onClose} />
       </View>
-      {state === 'before' && level === 0 && <View style={styles.notice}>{lowPowerMode}</View>}
 
       {access.disclosure && (
         <LocationDisclosure onAccept={access.disclosure.accept} onDecline={access.disclosure.decline} />
@@ -105,11 +112,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   figures: { minHeight: 740 },
   headerRight: { position: 'absolute', right: spacing(1) },
-  notice: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'center',
-    paddingHorizontal: spacing(2),
-    pointerEvents: 'box-none',
-  },
+  // In the middle of the window.
+  notice: { ...StyleSheet.absoluteFill, paddingHorizontal: spacing(2), pointerEvents: 'box-none' },
+  beside: { flex: 1, pointerEvents: 'none' },
   noticeInSheet: { paddingHorizontal: spacing(2) },
 });
