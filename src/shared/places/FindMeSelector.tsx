@@ -52,10 +52,10 @@ export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorPr
 }
 
 export function FindMeLabel() {
-  const { textHint } = useTheme();
+  const { textButtonPrimary } = useTheme();
   return (
     <Row>
-      <Icon name={IconNames.LocationOn} size={20} color={textHint} />
+      <Icon name={IconNames.LocationOn} size={20} color={textButtonPrimary} />
       <Text textTransform="uppercase">{I18n.t('client.components.findMe.label')}</Text>
     </Row>
   );
@@ -69,4 +69,4 @@ const Row = styled(View)({
   // Keeps a distance to the clear button of the field beside it.
   paddingLeft: spacing(1),
 });
-const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textHint }));
+const Text = styled(LabelSmall)((theme) => ({ marginBottom: 0, color: theme.textButtonPrimary }));

@@ -9,7 +9,7 @@ import { BackButton } from '@/shared/navigation/BackButton';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { OverpassBold } from '@/shared/typography';
+import { OverpassReg } from '@/shared/typography';
 import { FindMeSelector } from './FindMeSelector';
 import { LocationPickerInput } from './LocationPickerInput';
 
@@ -57,7 +57,11 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
 }
 
 const Header = styled(View)({ flexDirection: 'row', alignItems: 'center', paddingRight: spacing(2) });
-const Title = styled(OverpassBold)({ flex: 1, fontSize: Platform.OS === 'ios' ? 17 : 20 });
+/** As large and heavy as the titles of the platform. */
+const Title = styled(OverpassReg)({
+  flex: 1,
+  ...(Platform.OS === 'ios' ? { fontSize: 17, fontWeight: '600' } : { fontSize: 20, fontWeight: '500' }),
+});
 const Search = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
 /** With the field's own margin, 24 points from the right. */
 const FindMe = styled(View)({ marginRight: spacing(1) });
