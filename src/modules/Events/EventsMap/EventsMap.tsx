@@ -149,7 +149,7 @@ export function EventsMap({
       />
       {isCenterPinVisible && (
         <CenterPin>
-          <Picture source={pictures.selected} style={{ width: 56, height: 72 }} />
+          <Picture source={pictures.selected} style={{ width: 56, height: 77 }} />
         </CenterPin>
       )}
       {!isMarkerSelectionDisabled && !areCardsShown && firstInView && (
