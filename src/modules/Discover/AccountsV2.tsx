@@ -90,6 +90,7 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
         accessibilityLabel={I18n.t('client.profileV2.headings.ridingStyles')}
         aria-expanded={open}
         onPress={onPress}
+        style={TOGGLE_PLACE}
       >
         <Icon name={IconNames.Equalizer} size={22} color={open ? textDefault : buttonSecondary} />
         {isFiltered && !open && <Dot />}
@@ -97,6 +98,9 @@ function FilterToggle({ open, isFiltered, onPress }: FilterToggleProps) {
     </ConsumableTooltip>
   );
 }
+
+/** Moves the icon, not its touch area, to the page's side margin. */
+const TOGGLE_PLACE = { marginLeft: -6, marginRight: -11 };
 
 /** Marks the closed filter section when a filter is active. */
 const Dot = styled(View)((theme) => ({

@@ -32,7 +32,7 @@ export function RefinementsPanel({ attribute, isVisible, refinements, onChange }
     search.refine(attribute, ridingStyles);
   };
   return (
-    <View style={{ display: isVisible ? 'flex' : 'none', minHeight: 104, marginTop: spacing(1) }}>
+    <View style={{ display: isVisible ? 'flex' : 'none', minHeight: 104, marginTop: spacing(2) }}>
       {wasOpened && (
         <RidingStylesRefinement
           availableRidingStyles={styles}

@@ -22,6 +22,7 @@ const Row = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   gap: spacing(1),
-  paddingVertical: spacing(1),
+  paddingTop: spacing(1.5),
+  paddingBottom: spacing(1),
   paddingHorizontal: spacing(2),
 });
