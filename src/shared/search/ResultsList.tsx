@@ -100,5 +100,10 @@ const SectionListWrapper = styled(View)((theme) => ({
   boxShadow: [{ offsetX: 0, offsetY: 2, blurRadius: spacing(0.5), color: withAlpha(theme.shadow, 50) }],
 }));
 const RiderItemWrapper = styled(View)({ marginHorizontal: spacing(0.25), paddingVertical: spacing(0.25) });
-const Item = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2) });
+const Item = styled(Touchable)({
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: spacing(1),
+  paddingHorizontal: spacing(1),
+});
 const Texts = styled(View)({ flex: 1 });
