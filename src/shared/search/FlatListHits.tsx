@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { I18n } from '@/localization';
 import type { SearchResponse } from '@/platform/searchClient';
+import { useAnnouncement } from '@/shared/announce';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
@@ -36,15 +37,17 @@ export function FlatListHits<Hit>({
       data={sortFunction ? [...filtered].sort(sortFunction) : filtered}
       keyExtractor={({ objectID }) => objectID}
       renderItem={renderFlatlisItem}
-      empty={noResultsComponent ?? <NothingFound />}
+      empty={noResultsComponent ?? <NoResultsSearch />}
     />
   );
 }
 
-const NothingFound = () => (
-  <NoResultsSearch>{I18n.t('client.components.flatListHits.defaultNotFoundMessage')}</NoResultsSearch>
-);
-const NoResultsSearch = styled(Body)((theme) => ({
+function NoResultsSearch() {
+  const text = I18n.t('client.components.flatListHits.defaultNotFoundMessage');
+  return <Message {...useAnnouncement(text)}>{text}</Message>;
+}
+
+const Message = styled(Body)((theme) => ({
   marginBottom: 0,
   padding: spacing(2),
   backgroundColor: theme.background,
