@@ -16,7 +16,7 @@ export const MenuRow = ({ title, ...row }: MenuRowProps) => (
 );
 
 /** Long titles wrap beside the icon. */
-const Title = styled(Title4)({ flex: 1, lineHeight: 24 });
+const Title = styled(Title4)({ flex: 1 });
 
 /** Separates its rows with lines. */
 export const SeparatedRows = ({ children }: { children: ReactNode }) =>

@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ModalScrollView } from '@/platform/modals/ModalScrollView';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface AlertModalProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'waitsForOthers'> {
@@ -18,7 +19,7 @@ interface AlertModalProps extends Pick<BareModalProps, 'isOpen' | 'label' | 'wai
 export function AlertModal({ footer, style, children, ...modal }: AlertModalProps) {
   return (
     <BareModal shape="card" onPressOutside={modal.onClose} {...modal}>
-      <Card style={style}>
+      <Card style={[{ width: 0.88 * useWindowBreadth() }, style]}>
         <ModalScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
           {children}
         </ModalScrollView>
@@ -29,8 +30,6 @@ export function AlertModal({ footer, style, children, ...modal }: AlertModalProp
 }
 
 const Card = styled(View)((theme) => ({
-  width: '88%',
-  maxWidth: 420,
   maxHeight: '100%',
   borderRadius: spacing(1),
   overflow: 'hidden',

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ModalScrollView } from '@/platform/modals/ModalScrollView';
 import { RowTransparent } from '@/shared/components/layout';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { withAlpha } from '@/shared/theme/withAlpha';
+import { useWindowBreadth } from '@/shared/utilities/window';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface TransparentBackgroundModalProps extends Pick<BareModalProps, 'label' | 'waitsForOthers'> {
@@ -25,7 +26,7 @@ export function TransparentBackgroundModal({
   children,
   ...modal
 }: TransparentBackgroundModalProps) {
-  const { width, height } = useWindowDimensions();
+  const width = 0.8 * useWindowBreadth();
   return (
     <BareModal
       {...modal}
@@ -35,7 +36,7 @@ export function TransparentBackgroundModal({
       onClose={onPress}
       onPressOutside={onPress}
     >
-      <InternalWrapper style={[{ width: 0.8 * Math.min(width, height) }, internalWrapperStyle]}>
+      <InternalWrapper style={[{ width }, internalWrapperStyle]}>
         {isScrollable ? (
           <ModalScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
             {children}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Label } from '@/shared/typography';
+import { Title4 } from '@/shared/typography';
 
 interface SettingsOption<Key extends string> {
   readonly key: Key;
@@ -44,7 +44,9 @@ export function SettingsGroup<Key extends string>({
           onValueChange={globalToggleChange}
         />
       ) : (
-        <Header role="heading">{header}</Header>
+        <Title4 role="heading" textTransform="uppercase">
+          {header}
+        </Title4>
       )}
       {options.map(({ key, title, description, selected }, index) => (
         <ToggleInput
@@ -61,4 +63,3 @@ export function SettingsGroup<Key extends string>({
 }
 
 const Group = styled(View)({ gap: spacing(2), padding: spacing(2) });
-const Header = styled(Label)({ fontSize: 20, lineHeight: 24, marginBottom: 0, textTransform: 'uppercase' });

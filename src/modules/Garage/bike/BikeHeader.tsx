@@ -28,7 +28,7 @@ export function BikeHeader({ bike, photo }: BikeHeaderProps) {
       </View>
       <Names>
         {nickname ? (
-          <Title2 role="heading" align="center" numberOfLines={2}>
+          <Title2 role="heading" align="center">
             {nickname}
           </Title2>
         ) : null}

@@ -1,8 +1,7 @@
 import { I18n } from '@/localization';
 import type { Bike, GalleryItem } from '@/model/records';
+import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { TabFlatList } from '@/shared/components/tabLists';
-import { spacing } from '@/shared/theme/sizes';
-import { Body } from '@/shared/typography';
 import { SwipeBikeRow } from './SwipeBikeRow';
 
 interface PhotosListProps {
@@ -21,9 +20,9 @@ export const PhotosList = ({ photos, isMine, ...row }: PhotosListProps) => (
     windowSize={5}
     renderItem={({ item }) => <SwipeBikeRow photo={item} isMine={isMine} {...row} />}
     ListEmptyComponent={
-      <Body align="center" style={{ margin: spacing(4) }}>
-        {I18n.t(`client.profileV2.emptyStates.${isMine ? 'bikePhotosOwnedByMe' : 'bikeByAnother'}`)}
-      </Body>
+      <EmptyList
+        text={I18n.t(`client.profileV2.emptyStates.${isMine ? 'bikePhotosOwnedByMe' : 'bikeByAnother'}`)}
+      />
     }
   />
 );
