@@ -140,6 +140,8 @@ const styles = StyleSheet.create({
   }),
   oneLine: web({
     maxWidth: '100%',
+    // Lets a text shrink beside others. Hidden overflow implies it, clipped overflow doesn't.
+    minWidth: 0,
     overflowX: 'clip',
     overflowY: 'visible',
     textOverflow: 'ellipsis',
@@ -149,6 +151,7 @@ const styles = StyleSheet.create({
   someLines: web({
     display: '-webkit-box',
     maxWidth: '100%',
+    minWidth: 0,
     overflow: 'clip',
     overflowClipMargin: '0.3em',
     // Not below, where the next line would be visible.
