@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { useLatest } from '@/shared/hooks/useLatest';
+import { colors } from '@/shared/theme/colors';
 import { CloseButton } from './CloseButton';
 import { SaveButton } from './SaveButton';
 
@@ -19,6 +20,10 @@ interface FormHeader {
   /** Of the check mark while the form can't be saved. */
   disabledColor?: string;
 }
+
+/** The same with the grey check mark of the forms for the rider's profile and garage, and for feedback. */
+export const useProfileFormHeader = (header: Omit<FormHeader, 'disabledColor'>) =>
+  useFormHeader({ ...header, disabledColor: colors.gray5 });
 
 /** Sets the screen's header to that of a form, with a save button. */
 export function useFormHeader(header: FormHeader): void {

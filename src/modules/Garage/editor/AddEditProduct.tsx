@@ -8,8 +8,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
-import { colors } from '@/shared/theme/colors';
+import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { domainNamespace, type GarageSection } from '../data/garageSection';
 import { useGarage } from '../data/useGarage';
@@ -107,10 +106,9 @@ function Editor<Type extends ProductType>({
   const isSaving = isBusy || isStillSaving;
   useLoadingToast(isSaving, Number.POSITIVE_INFINITY);
 
-  useFormHeader({
+  useProfileFormHeader({
     title,
     isDisabled: !isValid || isMediaLoading || isSaving,
-    disabledColor: colors.gray5,
     onSave: save,
     onClose: draft.close,
   });

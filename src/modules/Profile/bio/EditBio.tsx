@@ -5,10 +5,9 @@ import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { InputLabel } from '@/shared/forms/formControls';
 import { FormatFreeInput, Input } from '@/shared/forms/Input';
 import { noPlace } from '@/shared/location/places';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
-import { colors } from '@/shared/theme/colors';
 import { ProfilePhotoCarousel } from './ProfilePhotoCarousel';
 import { useBioForm } from './useBioForm';
 
@@ -20,10 +19,9 @@ export function EditBio() {
   const [isNameValid, setNameValid] = useState(true);
   const [isBioValid, setBioValid] = useState(true);
 
-  useFormHeader({
+  useProfileFormHeader({
     title: I18n.t('client.profileV2.screenTitles.bio'),
     isDisabled: !isNameValid || !isBioValid,
-    disabledColor: colors.gray5,
     onSave: save,
     onClose: close,
   });

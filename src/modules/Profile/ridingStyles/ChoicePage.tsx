@@ -5,10 +5,9 @@ import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { FormPage } from '@/shared/forms/FormPage';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
-import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useToast } from '@/shared/toasts/useToast';
@@ -38,10 +37,9 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
     navigation.goBack();
   }, I18n.t('client.errors.general'));
 
-  useFormHeader({
+  useProfileFormHeader({
     title,
     isDisabled: !isTouched,
-    disabledColor: colors.gray5,
     isSaving,
     onSave: finish,
     onClose: navigation.goBack,

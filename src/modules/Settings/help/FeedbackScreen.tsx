@@ -14,9 +14,8 @@ import { InputEmail } from '@/shared/forms/InputEmail';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { useFormHeader } from '@/shared/navigation/useFormHeader';
+import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
-import { colors } from '@/shared/theme/colors';
 import { useAppSelector } from '@/store/hooks';
 
 const texts = 'client.moreTab.feedbackScreen';
@@ -66,10 +65,9 @@ export function FeedbackScreen() {
     I18n.t(`${texts}.error`),
   );
 
-  useFormHeader({
+  useProfileFormHeader({
     title: I18n.t(`${texts}.title`),
     isDisabled: !formState.isValid,
-    disabledColor: colors.gray5,
     isSaving: isSending,
     onSave: send,
   });
