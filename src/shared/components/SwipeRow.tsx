@@ -10,7 +10,7 @@ import {
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clamp } from '@/platform/clamp';
 import { HorizontalDrag } from '@/platform/HorizontalDrag';
-import { animate, isMotionReduced } from '@/platform/motion';
+import { animate, isMotionReduced, spring } from '@/platform/motion';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
 export interface SwipeRowHandle {
@@ -59,7 +59,7 @@ export function SwipeRow({
   const [row] = useState<SwipeRowHandle>(() => ({
     close() {
       if (openRow === row) openRow = undefined;
-      animate(offset, 0, MOVE_MS);
+      spring(offset, 0, SPRING);
       setIsOpen(false);
     },
   }));
@@ -69,7 +69,7 @@ export function SwipeRow({
   function open() {
     if (openRow !== row) openRow?.close();
     openRow = row;
-    animate(offset, -width, MOVE_MS);
+    spring(offset, -width, SPRING);
     setIsOpen(true);
     if (!isOpen) onOpen?.();
   }
@@ -88,11 +88,11 @@ export function SwipeRow({
 
   useEffect(() => {
     if (!preview || isMotionReduced()) return;
-    animate(offset, -width, 2 * MOVE_MS);
+    animate(offset, -width, PREVIEW_MS);
     const timer = setTimeout(() => {
       // The rider may have opened the row during the preview.
-      if (openRow !== row) animate(offset, 0, 2 * MOVE_MS);
-    }, 5 * MOVE_MS);
+      if (openRow !== row) animate(offset, 0, PREVIEW_MS);
+    }, 2.5 * PREVIEW_MS);
     return () => clearTimeout(timer);
   }, [preview, offset, width, row]);
 
@@ -135,7 +135,9 @@ export function SwipeRow({
   );
 }
 
-const MOVE_MS = 200;
+/** Stops where the actions end, or a gap would open beside them. */
+const SPRING = { tension: 100, overshootClamping: true };
+const PREVIEW_MS = 400;
 /** A released row opens or closes as if it had continued at its speed for this time. */
 const MOMENTUM_S = 0.1;
 
