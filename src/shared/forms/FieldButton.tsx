@@ -7,13 +7,14 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 interface FieldButtonProps {
   icon: string;
   label: string;
+  size?: number;
   /** For a button that works as a toggle. */
   isOn?: boolean;
   onPress: () => void;
 }
 
 /** A small button at a text field's right end. */
-export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
+export function FieldButton({ icon, label, size, isOn, onPress }: FieldButtonProps) {
   const { iconDefault } = useTheme();
   const asSwitch = isOn !== undefined && { 'aria-checked': isOn, ...pressedBySpace(onPress) };
   return (
@@ -23,7 +24,7 @@ export function FieldButton({ icon, label, isOn, onPress }: FieldButtonProps) {
       onPress={onPress}
       {...asSwitch}
     >
-      <Icon name={icon} size={24} color={iconDefault} />
+      <Icon name={icon} size={size} color={iconDefault} />
     </TouchTarget>
   );
 }

@@ -169,20 +169,20 @@ const behindButton = {
 } as const;
 
 function FloatingLabel({ text, isFloating }: { text: string; isFloating: boolean }) {
-  const labelHeight = FLOATING_LABEL_HEIGHT * useTextScale();
+  const textScale = useTextScale();
   const [position] = useState(() => new Animated.Value(isFloating ? 1 : 0));
   useEffect(
     () => spring(position, isFloating ? 1 : 0, { stiffness: 120, mass: 0.5 }),
     [position, isFloating],
   );
 
-  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 8] });
-  const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.8] });
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [0, -26 * textScale] });
+  const scale = position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.9] });
   return (
     <Animated.View
       // The field already has this label for screen readers.
       aria-hidden
-      style={[styles.floating, { top: INPUT_PADDING + labelHeight, transform: [{ translateY }, { scale }] }]}
+      style={[styles.floating, { transform: [{ translateY }, { scale }] }]}
     >
       <FloatingText numberOfLines={1}>{text}</FloatingText>
     </Animated.View>
@@ -214,7 +214,6 @@ const Field = styled(View)<FieldState>((theme, { isNaked, isInvalid }) => {
 const IconContainer = styled(View)({ flexDirection: 'row', alignItems: 'center' });
 
 const FloatingText = styled(Body)((theme) => ({
-  fontSize: 16,
   lineHeight: LINE_HEIGHT,
   marginBottom: 0,
   color: theme.textButtonSecondary,
@@ -235,9 +234,10 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   floating: {
     position: 'absolute',
+    bottom: INPUT_PADDING,
     left: 0,
     right: 0,
     pointerEvents: 'none',
-    transformOrigin: 'left top',
+    transformOrigin: 'left',
   },
 });

@@ -17,6 +17,7 @@ export function InputPassword(props: InputProps) {
       Icon={
         <FieldButton
           icon={isHidden ? IconNames.Visibility : IconNames.VisibilityOff}
+          size={24}
           label={I18n.t('client.components.formInput.showPassword')}
           isOn={!isHidden}
           onPress={() => setHidden(!isHidden)}

@@ -58,6 +58,7 @@ export function Picker(props: PickerProps) {
       disabled={props.disabled}
       appearance={{
         ...getBaseTextInputFontStyles(theme),
+        fontSize: 18,
         quietColor: theme.textButtonSecondary,
         arrowColor: theme.iconDefault,
         backgroundColor: theme.deepBackground,
