@@ -52,7 +52,7 @@ function Banner(bar: NotificationBarState) {
       pointerEvents="box-none"
       // An upload's bar lies below the header, so that its buttons can be used meanwhile.
       style={{
-        paddingTop: top + spacing(0.5) + (hasText || !hasHeader ? 0 : NAVIGATION_HEADER_HEIGHT),
+        paddingTop: (top || spacing(2)) + (hasText || !hasHeader ? 0 : NAVIGATION_HEADER_HEIGHT),
         transform: [{ translateY }],
       }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

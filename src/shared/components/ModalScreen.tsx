@@ -4,9 +4,9 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { Touchable } from '@/shared/components/Touchable';
 import { Icon } from '@/shared/icons/Icon';
-import { HeaderFrame } from '@/shared/navigation/HeaderFrame';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { BounceColorWrapper } from './BounceColorWrapper';
 import { ThemedBackground, ThemedSafeAreaView } from './themedContainers';
 
@@ -30,17 +30,13 @@ export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: M
         <ThemedBackground>
           {children}
           <View style={styles.bar}>
-            <HeaderFrame
-              right={
-                <Touchable
-                  accessibilityRole="button"
-                  accessibilityLabel={I18n.t('client.components.composeButton.close')}
-                  onPress={onClose}
-                >
-                  <Icon name={IconNames.X} size={45} color={closeBtnFill} />
-                </Touchable>
-              }
-            />
+            <Touchable
+              accessibilityRole="button"
+              accessibilityLabel={I18n.t('client.components.composeButton.close')}
+              onPress={onClose}
+            >
+              <Icon name={IconNames.X} size={45} color={closeBtnFill} />
+            </Touchable>
           </View>
         </ThemedBackground>
       </ThemedSafeAreaView>
@@ -50,5 +46,15 @@ export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: M
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { position: 'absolute', top: 0, width: '100%' },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    paddingRight: spacing(1),
+    pointerEvents: 'box-none',
+  },
 });
