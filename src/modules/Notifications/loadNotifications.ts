@@ -14,20 +14,16 @@ type Store = ReturnType<typeof useAppStore>;
 export const isLoaded = ({ keys, cursors }: NotificationsState): boolean =>
   keys.length > 0 || cursors.after === null;
 
-/**
- * Loads notifications newer than the list, or the first page of an empty list. `isReload` reloads the list from the
- * start, to include what the rider has read or deleted on another device.
- */
-export async function loadLatest(store: Store, isReload = false): Promise<void> {
+/** Loads notifications newer than the list, or the first page of an empty list. */
+export async function loadLatest(store: Store): Promise<void> {
   const { before } = cursorsOf(store);
-  const newestCursor = isReload ? undefined : before;
-  const page = await fetchPage(newestCursor ? { before: newestCursor } : {});
+  const page = await fetchPage(before ? { before } : {});
   // Another response has changed the list meanwhile. This one may contain more, so whatever is still missing is
   // requested.
-  if (cursorsOf(store).before !== before) return loadLatest(store, isReload);
+  if (cursorsOf(store).before !== before) return loadLatest(store);
   store.dispatch(domain.updateNotifications(page.entities));
   // When there is more than one page of newer notifications, prepending the first would leave a gap.
-  const isAdjacent = newestCursor && !page.cursors.after;
+  const isAdjacent = before && !page.cursors.after;
   store.dispatch((isAdjacent ? list.prependKeys : list.setKeys)(page.keys, page.cursors));
 }
 

@@ -17,7 +17,7 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { ThemeContext } from '@/shared/theme/ThemeProvider';
 import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
-import { BodySmall, BodyTiny } from '@/shared/typography';
+import { Body, BodySmall, BodyTiny } from '@/shared/typography';
 import { withName } from '@/shared/utilities/names';
 import type { MessageRow } from './toRows';
 
@@ -59,13 +59,14 @@ export const MessageBubble = memo(function MessageBubble({ message, author, isNe
         ]}
       >
         <ThemeContext value={theme}>
-          <RichText
-            text={text}
-            enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
-            isThemed={false}
-            textStyle={[textStyle, { color: textColor }]}
-            linkStyle={{ color: linkColor, textDecorationLine: 'underline' }}
-          />
+          <Body mb={0} style={{ color: textColor }}>
+            <RichText
+              text={text}
+              enabled={isRefused ? NO_ENTITIES : ALL_ENTITIES}
+              isThemed={false}
+              linkStyle={{ color: linkColor, textDecorationLine: 'underline' }}
+            />
+          </Body>
         </ThemeContext>
         <Footer>
           <DeliveryStatus message={message} color={detailColor} Text={BodyTiny}>
@@ -135,6 +136,5 @@ const Bubble = styled(View)({
   paddingVertical: spacing(1),
   borderRadius: ROUND,
 });
-const textStyle = { fontSize: 16, lineHeight: 21 } as const;
 const Footer = styled(View)({ alignSelf: 'flex-end' });
 const Time = styled(BodyTiny)({ marginBottom: 0 });

@@ -63,7 +63,7 @@ export function MessageInput({ partner, onSend }: MessageInputProps) {
         <InlineActionButton
           title={I18n.t('client.chat.messageSendBtn')}
           disabled={!text.trim()}
-          viewStyles={{ paddingHorizontal: spacing(1.5) }}
+          viewStyles={{ paddingLeft: spacing(1.5), paddingRight: spacing(2) }}
           onPress={sendNow}
         />
       </View>

@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
+import { reverseRichText } from '@/model/mentions';
 import { useAutosave } from '@/shared/hooks/useAutosave';
 import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppSelector, useAppStore } from '@/store/hooks';
@@ -14,8 +15,9 @@ const EMPTY: MessageDraft = { text: '' };
 const keyOf = (state: RootState, partner: string) =>
   draftKey(state.auth.user.profile, `conversation/${partner}`);
 
+/** Earlier versions saved mentions as tokens. */
 const draftOf = (state: RootState, partner: string): string =>
-  (state.drafts[keyOf(state, partner)]?.form as MessageDraft | undefined)?.text ?? '';
+  reverseRichText((state.drafts[keyOf(state, partner)]?.form as MessageDraft | undefined)?.text ?? '');
 
 export function saveMessageDraft(store: Store<RootState>, partner: string, text: string): void {
   const key = keyOf(store.getState(), partner);

@@ -9,6 +9,7 @@ import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { EmptyList } from '@/shared/components/EmptyStateMainText';
 import { ToggleInput } from '@/shared/forms/ToggleInput';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
+import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { type Paging, withFirebase } from '@/shared/withFirebase';
 import { ClubItem } from './ClubItem';
@@ -28,10 +29,20 @@ export const MyClubs = withFirebase<MyClubsProps, 'clubs', readonly MyClub[]>(
     propName: 'clubs',
     orderByChild: 'sortPriority',
     limit: PAGE_SIZE,
-    notFoundComponent: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.myClubsNotFound')} />,
+    notFoundComponent: <NoClubs profileId={profileId} />,
   }),
   highestFirst,
 )(ClubList);
+
+const NoClubs = ({ profileId }: MyClubsProps) => (
+  <EmptyList
+    text={I18n.t(
+      profileId === useMyProfileId()
+        ? 'client.emptyStates.loggedInUser.myClubsNotFound'
+        : 'client.profileV2.emptyStates.clubs',
+    )}
+  />
+);
 
 interface ClubListProps extends MyClubsProps, Paging {
   clubs?: readonly MyClub[];

@@ -1,6 +1,5 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
 import * as api from '@/api/notifications';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
@@ -94,19 +93,6 @@ test.each([
   expect(store.getState().notifications.keys).toEqual(['Ice', 'Fog', 'Tea']);
   press('2 New Notifications');
   screen.getByText('Fog');
-});
-
-test('pulled down, the list shows what the rider has read and deleted on another device', async () => {
-  createNotification('Tea', 2);
-  createNotification('Fuel', 3);
-  await open();
-  await until(() => screen.getByText('Tea'));
-  localServices.services.tables.notifications.update('Tea', { isViewed: true });
-  localServices.services.tables.notifications.delete('Fuel');
-  await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  screen.getByText('Tea');
-  expect(screen.queryByText('Fuel')).toBeNull();
-  expect(screen.queryByRole('button', { name: 'Mark all as read' })).toBeNull();
 });
 
 test('an empty list says so, also when the server sends no cursor', async () => {

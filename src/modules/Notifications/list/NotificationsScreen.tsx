@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { I18n } from '@/localization';
 import { TooltipKeys } from '@/model/guidance';
 import type { Notification } from '@/model/records';
 import { ConsumableTooltip } from '@/modules/Consumables/ConsumableTooltip';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { EmptyList } from '@/shared/components/EmptyStateMainText';
-import { ThemedRefreshControl } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useNow } from '@/shared/hooks/useNow';
 import { useScrollToTop } from '@/shared/hooks/useScrollToTop';
@@ -20,11 +19,10 @@ import { useOlderPages } from './useOlderPages';
 
 /** What other riders did that concerns the rider, newest first. */
 export function NotificationsScreen() {
-  const { hasLoaded, error, shown, newCount, showAll, refresh } = useNotifications();
+  const { hasLoaded, error, shown, newCount, showAll, retry } = useNotifications();
   const older = useOlderPages();
   const list = useRef<VirtualListHandle>(null);
   const scrollToTop = useScrollToTop(list);
-  const [isPulled, setPulled] = useState(false);
   const now = useNow(60_000);
   // Marking all as read would include new notifications that are not shown yet.
   const canMarkAll = newCount === 0 && shown.some(({ isViewed }) => !isViewed);
@@ -34,7 +32,7 @@ export function NotificationsScreen() {
     hasRows: rows.length > 0,
     ...(hasLoaded
       ? { isLoading: older.isLoading, error: older.error, onLoad: older.load }
-      : { isLoading: !error, error, onLoad: refresh }),
+      : { isLoading: !error, error, onLoad: retry }),
     empty: <EmptyList text={I18n.t('client.emptyStates.loggedInUser.noNotificationsFound')} />,
   });
 
@@ -48,11 +46,6 @@ export function NotificationsScreen() {
     showAll();
     // Waits until the list has rendered the new rows.
     requestAnimationFrame(scrollToTop);
-  }
-  async function refreshByHand() {
-    setPulled(true);
-    await refresh();
-    setPulled(false);
   }
 
   return (
@@ -70,7 +63,6 @@ export function NotificationsScreen() {
         initialNumToRender={15}
         contentContainerStyle={contentStyle(rows.length > 0)}
         {...states}
-        refreshControl={<ThemedRefreshControl refreshing={isPulled} onRefresh={refreshByHand} />}
       />
     </ThemedBackground>
   );

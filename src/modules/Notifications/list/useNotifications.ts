@@ -38,8 +38,8 @@ export function useNotifications() {
     setShownUntil(Math.max(Date.now(), newest?.createdAt ?? 0));
   }
 
-  const load = (isReload: boolean) =>
-    loadLatest(store, isReload)
+  const load = () =>
+    loadLatest(store)
       .then(showAll)
       .catch((failure) => {
         logger.error(failure);
@@ -47,17 +47,17 @@ export function useNotifications() {
         // An empty screen shows the error itself, and a rider who has left the screen need not know of it.
         if (hasLoaded && navigation.isFocused()) notificationBar.error(failure);
       });
-  function refresh() {
+  function retry(): void {
     setError(undefined);
-    return load(true);
+    void load();
   }
 
-  const loadFirst = useEffectEvent(() => load(false));
+  const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
   const isBack = useToForeground();
   useEffect(() => {
     if (isBack) loadLatest(store).catch(logger.warn);
   }, [isBack, store]);
 
-  return { hasLoaded, error, shown, newCount: all.length - shown.length, showAll, refresh };
+  return { hasLoaded, error, shown, newCount: all.length - shown.length, showAll, retry };
 }
