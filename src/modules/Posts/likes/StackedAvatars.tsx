@@ -30,7 +30,9 @@ export function StackedAvatars({ profileRefs = [], avatarLimit = 5, label }: Sta
   );
 }
 
-const OVERLAP = 12;
+/** The width of the gap around each picture. */
+const GAP = 1.5;
+/** The pictures cover each other by 12 points. */
+const OVERLAP = 12 + 2 * GAP;
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'center' });
-/** A gap between the pictures. */
-const Ring = styled(View)({ padding: 1.5, borderRadius: 99 });
+const Ring = styled(View)({ padding: GAP, borderRadius: 99 });
