@@ -30,7 +30,6 @@ const Line = styled(Touchable)({ flexDirection: 'row', alignItems: 'center', gap
 const Name = styled(Label)((theme) => ({
   flexShrink: 1,
   marginBottom: 0,
-  fontSize: 13,
   textTransform: 'uppercase',
   color: theme.textLowContrast,
 }));

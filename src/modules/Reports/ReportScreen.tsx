@@ -137,6 +137,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
 }
 
 const Header = styled(TransparentRow)({ alignItems: 'center' });
-const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: spacing(7) });
+/** Centred: the space at its right is as wide as the button at its left. */
+const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: 50 });
 const Form = styled(View)({ paddingHorizontal: spacing(2) });
 const Footer = styled(View)({ alignItems: 'center' });
