@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
-import { ListItem, TextListContainer } from '@/shared/profile/profileParts';
+import { Touchable } from '@/shared/components/Touchable';
+import { Heading, ListItem, PencilIcon, Section, TextListContainer } from '@/shared/profile/profileParts';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useTranslatedRidingStyle } from '@/shared/profile/useTranslatedRidingStyle';
+import { styled } from '@/shared/theme/styled';
 import { translatedLabel } from '../ridingStyles/translatedLabel';
-import { PageSection } from './PageSection';
 
 interface TextListSectionProps {
   profileId: string;
@@ -46,16 +48,36 @@ interface TextListProps {
   items: readonly string[];
   /** Shown when there are no items. */
   emptyText: string;
+  /** Set on the rider's own profile. A press anywhere in the section calls it. */
   onEdit?: () => void;
 }
 
-const TextList = ({ title, items, emptyText, onEdit }: TextListProps) => (
-  <PageSection title={title} onEdit={onEdit}>
-    <TextListContainer>
-      {/* Riders may have created a skill twice, or one that the catalogue has too. */}
-      {[...new Set(items.length ? items : [emptyText])].map((item) => (
-        <ListItem key={item}>{item}</ListItem>
-      ))}
-    </TextListContainer>
-  </PageSection>
-);
+function TextList({ title, items, emptyText, onEdit }: TextListProps) {
+  const content = (
+    <>
+      <HeadingRow>
+        <Heading>{title}</Heading>
+        {onEdit && <PencilIcon />}
+      </HeadingRow>
+      <TextListContainer>
+        {/* Riders may have created a skill twice, or one that the catalogue has too. */}
+        {[...new Set(items.length ? items : [emptyText])].map((item) => (
+          <ListItem key={item}>{item}</ListItem>
+        ))}
+      </TextListContainer>
+    </>
+  );
+  return (
+    <Section>
+      {onEdit ? (
+        <Touchable accessibilityRole="button" onPress={onEdit}>
+          {content}
+        </Touchable>
+      ) : (
+        content
+      )}
+    </Section>
+  );
+}
+
+const HeadingRow = styled(View)({ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' });
