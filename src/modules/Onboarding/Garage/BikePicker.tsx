@@ -49,7 +49,7 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
   );
 }
 
-const Photo = styled(Picture)({ width: '100%', height: 220 });
+const Photo = styled(Picture)({ width: '100%', height: 220, backgroundColor: colors.gray3 });
 const Empty = styled(View)({
   alignItems: 'center',
   gap: spacing(1),
