@@ -67,8 +67,7 @@ export function FeedbackScreen() {
 
   useProfileFormHeader({
     title: I18n.t(`${texts}.title`),
-    isDisabled: !formState.isValid,
-    isSaving: isSending,
+    isDisabled: !formState.isValid || isSending,
     onSave: send,
   });
 
