@@ -94,17 +94,23 @@ test('the photo that was chosen last becomes the cover at once, until the server
   expect(post).not.toHaveProperty('userContent');
 });
 
-test('the message about a deleted ride disappears when the server refuses', async () => {
+test('a ride is reported as deleted once the server has deleted it', async () => {
   jest
     .spyOn(actionSheet, 'showActionSheet')
     .mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === 'Delete'));
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
-  const store = await open(ada);
+  const deleteRide = async () => {
+    const store = await open(ada);
+    await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
+    await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
+    return store;
+  };
+  const messages = () => currentToasts().map(({ text }) => text);
+
   await stageFault(ActionTypes.DELETE_ACTIVITY, { status: 403 });
-  await act(async () => void fireEvent.press(screen.getByRole('button', { name: /^Options/ })));
-  await act(async () => alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.());
-  const messages = () => currentToasts().flatMap(({ text, isLeaving }) => (isLeaving ? [] : [text]));
-  expect(messages()).toEqual(['Ride deleted']);
+  const store = await deleteRide();
   await until(() => expect(store.getState().notificationBar.errorMessage).toBeTruthy());
-  expect(messages()).toEqual([]);
+  expect(messages()).not.toContain('Ride deleted');
+  await deleteRide();
+  await until(() => expect(messages()).toContain('Ride deleted'));
 });

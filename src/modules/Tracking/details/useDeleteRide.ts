@@ -16,13 +16,12 @@ export function useDeleteRide(onConfirm?: () => void): (ride: RidePost) => Promi
     if (!(await confirm({ ...I18n.t('client.activities.deleteActivityAlert'), isDestructive: true }))) return;
     blockDoubleTap();
     onConfirm?.();
-    const success = toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
     // The command waits for a connection, and only a refusal restores the ride.
     const isDeleted = await update(
       { ...deletionOf('posts', id), send: () => deleteActivity({ id, activityId }) },
       true,
       I18n.t('client.errors.general'),
     );
-    if (isDeleted === false) toast.hide(success);
+    if (isDeleted) toast.show(I18n.t('client.activities.deleteActivitySuccessMsg'));
   };
 }
