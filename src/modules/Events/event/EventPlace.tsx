@@ -6,7 +6,7 @@ import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { directionsTo } from './directionsTo';
-import { InfoRow, InfoTitle } from './InfoRow';
+import { Fact, FactTitle } from './Fact';
 
 /** The place where the event starts. Pressed, it opens directions. */
 export function EventPlace({ place }: { place: Location }) {
@@ -19,10 +19,10 @@ export function EventPlace({ place }: { place: Location }) {
   const name = remoteResource?.name || humanized || point?.join(', ');
   return (
     <TouchArea accessibilityRole="link" onPress={() => void open(directions)}>
-      <InfoRow icon={IconNames['Map-pin']}>
-        <InfoTitle>{name}</InfoTitle>
+      <Fact icon={IconNames['Map-pin']}>
+        <FactTitle>{name}</FactTitle>
         {remoteResource?.vicinity ? <Vicinity>{remoteResource.vicinity}</Vicinity> : null}
-      </InfoRow>
+      </Fact>
     </TouchArea>
   );
 }

@@ -6,7 +6,7 @@ import type { Event } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { BodySmall, Title4 } from '@/shared/typography';
-import { InfoRow, InfoTitle } from './InfoRow';
+import { Fact, FactTitle } from './Fact';
 
 /** When riders meet, when the event ends, and when they ride off, if that is known. */
 export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: { event: Event }) {
@@ -20,8 +20,8 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
       : []),
   ];
   return (
-    <InfoRow icon={IconNames.Calendar}>
-      {startDate ? <InfoTitle>{formatDate(startDate, 'PP')}</InfoTitle> : null}
+    <Fact icon={IconNames.Calendar}>
+      {startDate ? <FactTitle>{formatDate(startDate, 'PP')}</FactTitle> : null}
       <Columns>
         {times.map(({ label, time }) => (
           <View key={label}>
@@ -30,7 +30,7 @@ export function EventTimes({ event: { startDate, endDate, kickstandsUpDate } }: 
           </View>
         ))}
       </Columns>
-    </InfoRow>
+    </Fact>
   );
 }
 
