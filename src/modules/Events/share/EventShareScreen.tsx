@@ -110,10 +110,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   );
 }
 
-const Page = styled(View)((theme) => ({
-  padding: spacing(1),
-  paddingBottom: spacing(2),
-  backgroundColor: theme.background,
-}));
+const Page = styled(View)({ padding: spacing(1), paddingBottom: spacing(2) });
 /** As far from the edge as the text of the field below it. */
 const Preview = styled(View)({ gap: spacing(1), paddingHorizontal: spacing(1) });
