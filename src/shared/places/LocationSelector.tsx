@@ -26,7 +26,7 @@ interface SelectedLocationProps {
 }
 
 interface LocationSelectorProps extends AddLocationProps, SelectedLocationProps {
-  /** By default a place needs only a name. */
+  /** Whether a place without a Google place id counts as none, as by default. */
   isPlaceIdRequired?: boolean;
 }
 
