@@ -43,7 +43,10 @@ it('lets two riders write to each other, also offline and while one of them read
   const loadEarlier = lena.getByRole('button', { name: 'Load earlier messages' });
   await loadEarlier.focus();
   expect(await settledPosition(loadEarlier)).toBeGreaterThan(0);
+  const oldest = lena.getByText(await lena.getByText(/^Old/).first().innerText(), { exact: true });
   await lena.keyboard.press('Enter');
+  await loadEarlier.waitFor({ state: 'detached' });
+  expect(await settledPosition(oldest)).toBeGreaterThan(0);
   const read = lena.getByText('Old 20', { exact: true });
   while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
   const position = await settledPosition(read);

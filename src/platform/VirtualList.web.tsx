@@ -186,7 +186,10 @@ export function VirtualList<Item>({
       const hasAnchor = anchor.row !== undefined && keys.includes(anchor.row);
       const shift = anchor.measureShift(list) ?? (hasAnchor ? 0 : undefined);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
-      if (Math.abs(offset - list.offset) > 0.5) list.scrollTo(offset);
+      if (Math.abs(offset - list.offset) > 0.5) {
+        list.scrollTo(offset);
+        anchor.acceptShift(shift ?? 0);
+      }
     }
     rowsOffset.current = list.measure(rows.current).distance + list.offset;
   }

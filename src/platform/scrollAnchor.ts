@@ -41,4 +41,9 @@ export class ScrollAnchor {
     const { distance } = metrics.measure(anchor.element);
     return distance + metrics.position - anchor.distance - this.position;
   }
+
+  /** Call this after scrolling by a measured shift: the next measurement would find it again. */
+  acceptShift(shift: number): void {
+    this.position += shift;
+  }
 }
