@@ -1,14 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
 import type { FooterLevel } from '@/modules/Tracking/cockpit/useFooterSizing';
 import { useToggleTrackingMap } from '@/modules/Tracking/trackingSlice';
 import { ThemedBackground } from '@/shared/components/themedContainers';
-import { CornerButton } from '@/shared/map/CornerButton';
+import { CornerBackButton } from '@/shared/map/CornerBackButton';
 import { BareModal } from '@/shared/modals/BareModal';
-import { BackIcon } from '@/shared/navigation/BackIcon';
-import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
 import { lazyScreens } from './lazyScreens';
 
@@ -45,16 +41,3 @@ export function TrackingOverlay() {
     </BareModal>
   );
 }
-
-function CornerBackButton({ onPress }: { onPress: () => void }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <View style={[styles.corner, { top }]}>
-      <CornerButton label={I18n.t('client.auth.signup.backBtn')} onPress={onPress}>
-        <BackIcon />
-      </CornerButton>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ corner: { position: 'absolute', left: spacing(1) } });

@@ -1,23 +1,25 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapViewHandle } from '@/platform/map/types';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
+import { CornerBackButton } from '@/shared/map/CornerBackButton';
 import { Map as ThemedMap } from '@/shared/map/Map';
-import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { spacing } from '@/shared/theme/sizes';
-import { styled } from '@/shared/theme/styled';
 import { overviewOf } from '../route/bounds';
 import { routeImages, routeLine, startPin, toPosition } from './routeSources';
 
 /** The route of a ride on a full-screen map. */
-export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
+export function ActivityMapView({
+  navigation,
+  route,
+}: NativeStackScreenProps<SignedInParams, 'ActivityMapView'>) {
   const { coordinates } = route.params;
   const map = useRef<MapViewHandle>(null);
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const defaultCenter = useInitialMapCenter();
   const [first] = coordinates;
   const window = useWindowDimensions();
@@ -40,11 +42,7 @@ export function ActivityMapView({ route }: NativeStackScreenProps<SignedInParams
         sources={[...routeLine(coordinates), ...startPin(first)]}
         attributionPosition={{ bottom: bottom + spacing(1), right: spacing(1) }}
       />
-      <Bar style={{ top }}>
-        <BackButton />
-      </Bar>
+      <CornerBackButton onPress={navigation.goBack} />
     </ThemedBackground>
   );
 }
-
-const Bar = styled(View)({ position: 'absolute', left: 0, height: 50, justifyContent: 'center' });
