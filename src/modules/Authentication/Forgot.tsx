@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { requestPasswordReset } from '@/api/session';
 import { SUPPORT_EMAIL } from '@/core/supportEmail';
 import { I18n } from '@/localization';
@@ -8,6 +7,7 @@ import { InputEmail } from '@/shared/forms/InputEmail';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { CenteredRow } from '@/shared/onboarding/layout';
+import { InlineLink } from '@/shared/richText/InlineLink';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -46,9 +46,7 @@ export function Forgot() {
       </Submit>
       <Message>
         {help}
-        <Link accessibilityRole="link" onPress={() => void emailSupport()}>
-          {SUPPORT_EMAIL}
-        </Link>
+        <Link onPress={() => void emailSupport()}>{SUPPORT_EMAIL}</Link>
       </Message>
     </FormScreen>
   );
@@ -56,4 +54,4 @@ export function Forgot() {
 
 const Message = styled(Body)({ textAlign: 'center' });
 const Submit = styled(CenteredRow)({ paddingVertical: spacing(3) });
-const Link = styled(Text)({ color: colors.blue1 });
+const Link = styled(InlineLink)({ color: colors.blue1 });

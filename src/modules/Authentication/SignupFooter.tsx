@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Text } from 'react-native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -7,6 +6,7 @@ import { openURL } from '@/platform/links';
 import { PrimarySkewedButton } from '@/shared/components/SkewedButton';
 import { Checkbox } from '@/shared/forms/Checkbox';
 import { CenteredRow } from '@/shared/onboarding/layout';
+import { InlineLink } from '@/shared/richText/InlineLink';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -49,9 +49,7 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
         accessibilityLabel={terms + termsLink}
       >
         {terms}
-        <Link accessibilityRole="link" onPress={() => void openTerms()}>
-          {termsLink}
-        </Link>
+        <Link onPress={() => void openTerms()}>{termsLink}</Link>
         {fullStop}
       </Checkbox>
       {REGISTRATION_MARKETING_OPT_IN_VISIBLE && (
@@ -72,5 +70,5 @@ export function SignupFooter({ onPress, isButtonDisabled, ref }: SignupFooterPro
 
 const openTerms = () => openURL(TERMS_URL).catch(logger.error);
 
-const Link = styled(Text)({ color: colors.blue });
+const Link = styled(InlineLink)({ color: colors.blue });
 const Submit = styled(CenteredRow)({ paddingVertical: spacing(5) });

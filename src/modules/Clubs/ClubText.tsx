@@ -10,6 +10,6 @@ interface ClubTextProps {
 export const ClubText = ({ title, children }: ClubTextProps) => (
   <StyledSection>
     <Label>{title}</Label>
-    <TextBlockWithShowMore text={children} numberOfLines={6} isThemed />
+    <TextBlockWithShowMore text={children} numberOfLines={6} />
   </StyledSection>
 );

@@ -1,3 +1,4 @@
+import { openedByReturn } from '@/platform/returnKey';
 import { Title5 } from '@/shared/typography';
 import { truncate } from '@/shared/utilities/names';
 import { useNavigateToProfile } from './useNavigateToProfile';
@@ -14,7 +15,7 @@ export function InlineUsername({ username, profileId, characterTruncate = 14 }: 
   if (!username) return null;
   return (
     <>
-      <Title5 accessibilityRole="link" accessibilityLabel={username} onPress={open}>
+      <Title5 accessibilityRole="link" accessibilityLabel={username} onPress={open} {...openedByReturn(open)}>
         {truncate(username, characterTruncate)}
       </Title5>
       {BLANK}

@@ -52,7 +52,7 @@ export function CommentPreview({ comments, item, readOnly, onEngage }: Props) {
     <Container>
       {shownComments.map(({ id, authorName, userId, text, richText }) => (
         <Touchable key={id} accessibilityRole="link" onPress={() => openComments(id)}>
-          <ShowMoreText numberOfLines={2}>
+          <ShowMoreText>
             <InlineUsername username={authorName} profileId={userId} />
             <RichText text={text} richText={richText} />
           </ShowMoreText>
