@@ -113,10 +113,10 @@ const Frame = styled(View)((theme) => ({
 }));
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
+  tab: { flex: 1, height: TABBAR_HEIGHT, alignItems: 'center', justifyContent: 'flex-end' },
   pressed: { opacity: 0.7 },
   // The icons have an empty edge.
-  icon: { marginBottom: -9 },
+  icon: { marginBottom: -5 },
   // With its frame, the picture is as high as the bar. It ends above the label.
   picture: { position: 'absolute', bottom: TAB_PICTURE_OVERHANG },
   avatar: { width: 56, height: 56, borderRadius: 28 },

@@ -21,10 +21,6 @@ interface FormHeader {
   disabledColor?: string;
 }
 
-/** The same with the grey check mark of the forms for the rider's profile and garage, and for feedback. */
-export const useProfileFormHeader = (header: Omit<FormHeader, 'disabledColor'>) =>
-  useFormHeader({ ...header, disabledColor: colors.gray5 });
-
 /** Sets the screen's header to that of a form, with a save button. */
 export function useFormHeader(header: FormHeader): void {
   const { title, isDisabled, disabledColor, isSaving = false, titleSaving } = header;
@@ -51,3 +47,7 @@ export function useFormHeader(header: FormHeader): void {
     });
   }, [navigation, title, canSave, canClose, isDisabled, disabledColor, isSaving, titleSaving, latest]);
 }
+
+/** The same with the grey check mark of the forms for the rider's profile and garage, and for feedback. */
+export const useProfileFormHeader = (header: Omit<FormHeader, 'disabledColor'>) =>
+  useFormHeader({ ...header, disabledColor: colors.gray5 });
