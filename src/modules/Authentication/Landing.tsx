@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   belowHeader: { flex: 1, justifyContent: 'flex-end' },
   // Large text needs more than the lower half.
   panels: { minHeight: '50%', justifyContent: 'center' },
-  start: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: spacing(2) },
+  start: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
 });
