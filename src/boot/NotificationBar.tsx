@@ -122,9 +122,6 @@ const Layer = styled(Animated.View)({
 });
 
 const Card = styled(Pressable)<{ isSuccess: boolean }>((theme, { isSuccess }) => ({
-  alignSelf: 'center',
-  width: '100%',
-  maxWidth: 560,
   paddingVertical: spacing(2),
   paddingHorizontal: spacing(1),
   borderRadius: 5,

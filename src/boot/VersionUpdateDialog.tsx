@@ -107,6 +107,7 @@ export function VersionUpdateDialog() {
           )}
           <View style={styles.half}>
             <DarkButton
+              isShrinking
               size="md"
               title={I18n.t('client.components.versionUpdateDialog.updateBtn')}
               onPress={() => void update()}

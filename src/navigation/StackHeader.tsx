@@ -18,7 +18,6 @@ export function StackHeader({ options, back }: NativeStackHeaderProps) {
     <View style={[{ paddingTop: top }, options.headerStyle]} {...modalProps}>
       <HeaderFrame
         title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : headerTitle}
-        titleStyle={options.headerTitleStyle}
         left={<LocalErrorBoundary>{headerLeft?.({ canGoBack })}</LocalErrorBoundary>}
         right={<LocalErrorBoundary>{headerRight?.({ canGoBack })}</LocalErrorBoundary>}
       />

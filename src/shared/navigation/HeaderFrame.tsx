@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clamp } from '@/platform/clamp';
 import { Text, useTextScale } from '@/platform/texts';
@@ -10,7 +10,6 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 interface HeaderFrameProps {
   /** A text, or a component such as a logo. */
   title?: ReactNode;
-  titleStyle?: StyleProp<TextStyle>;
   /** The back button, and other content to the left of the title. */
   left?: ReactNode;
   right?: ReactNode;
@@ -24,7 +23,7 @@ const SIDE = spacing(7);
 const LETTER_WIDTH = 0.7;
 
 /** The header of every page, below the status bar. The back arrow is always at the same position. */
-export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps) {
+export function HeaderFrame({ title, left, right }: HeaderFrameProps) {
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { headerTitleStyle } = headerStyles(useTheme());
@@ -42,7 +41,6 @@ export function HeaderFrame({ title, titleStyle, left, right }: HeaderFrameProps
             style={[
               styles.text,
               headerTitleStyle,
-              titleStyle,
               { fontSize: fitFontSize(title, width - 2 * (SIDE + inset), scale) },
             ]}
           >
