@@ -31,7 +31,6 @@ export function BadgeIcon({ label, icon, count = 0, max = Infinity, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  // Aligned with the page's content on both sides.
-  button: { paddingHorizontal: 4 },
+  button: { paddingLeft: 4 },
   badge: { position: 'absolute', top: 4, left: 12 },
 });

@@ -39,8 +39,7 @@ export function ChoicePage({ title, texts, isTouched, save, success, children }:
 
   useProfileFormHeader({
     title,
-    isDisabled: !isTouched,
-    isSaving,
+    isDisabled: !isTouched || isSaving,
     onSave: finish,
     onClose: navigation.goBack,
   });
