@@ -94,8 +94,6 @@ const Dot = styled(View)((theme) => ({
   width: DOT_SIZE,
   height: DOT_SIZE,
   borderRadius: DOT_SIZE / 2,
-  borderWidth: 2,
-  borderColor: theme.deepBackground,
   backgroundColor: theme.buttonSecondary,
   pointerEvents: 'none',
 }));

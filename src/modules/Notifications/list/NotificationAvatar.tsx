@@ -31,21 +31,15 @@ const categoryIcons: Readonly<Record<NotificationCategories, CategoryIcon>> = {
   [NotificationCategories.recommendation]: { icon: IconNames.Info, color: colors.red },
 };
 
-interface Props {
-  notification: Notification;
-  /** The background colour, which separates the unread dot from the picture. */
-  backgroundColor: string;
-}
-
 /** Shows who a notification is about and what they did. Hidden from screen readers, since the text says the same. */
-export function NotificationAvatar({ notification, backgroundColor }: Props) {
+export function NotificationAvatar({ notification }: { notification: Notification }) {
   const { authorId, avatarUrl, authorAccountTypes, category, isViewed } = notification;
   const picture = { source: { uri: avatarUrl }, accountTypes: authorAccountTypes };
   const categoryIcon = Object.hasOwn(categoryIcons, category) ? categoryIcons[category] : undefined;
   return (
     <View aria-hidden>
       {authorId ? <UserAvatar profileId={authorId} {...picture} /> : <Avatar {...picture} />}
-      {!isViewed && <Dot size={16} style={{ borderColor: backgroundColor }} />}
+      {!isViewed && <Dot />}
       <AccountType>
         <UserBadge items={authorAccountTypes} />
       </AccountType>
@@ -63,7 +57,7 @@ export function NotificationAvatar({ notification, backgroundColor }: Props) {
   );
 }
 
-const Dot = styled(NotifyDot)({ position: 'absolute', top: -2, left: -2, borderWidth: 2 });
+const Dot = styled(NotifyDot)({ position: 'absolute', top: 0, left: 0 });
 const AccountType = styled(View)({ position: 'absolute', top: -2, right: -2 });
 const Category = styled(View)({
   position: 'absolute',

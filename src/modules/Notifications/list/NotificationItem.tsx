@@ -32,7 +32,7 @@ export function NotificationItem({ notification, backgroundColor }: Notification
   return (
     <Row style={{ backgroundColor, borderColor: isViewed ? border : deepBackground }}>
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
-        <NotificationAvatar notification={notification} backgroundColor={backgroundColor} />
+        <NotificationAvatar notification={notification} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
           <ShowMoreText>
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}
