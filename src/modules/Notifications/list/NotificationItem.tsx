@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
+import { ActivityPostedAt } from '@/modules/Posts/activityTexts';
 import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
@@ -10,7 +11,6 @@ import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
-import { BodySmall } from '@/shared/typography';
 import { NotificationAvatar } from './NotificationAvatar';
 import { NotificationColumn } from './NotificationColumn';
 import { notificationText } from './notificationText';
@@ -38,9 +38,9 @@ export function NotificationItem({ notification, backgroundColor }: Notification
             {authorId && <InlineUsername username={authorName} profileId={authorId} />}
             {notificationText(notification)}
           </ShowMoreText>
-          <Age>
+          <ActivityPostedAt>
             <TimeAgo time={createdAt} />
-          </Age>
+          </ActivityPostedAt>
           {!isViewed && <ScreenReaderText>{I18n.t('client.chat.unread')}</ScreenReaderText>}
         </NotificationColumn>
       </Content>
@@ -63,4 +63,3 @@ const Content = styled(Touchable)({
   paddingLeft: spacing(2),
   paddingVertical: spacing(1),
 });
-const Age = styled(BodySmall)((theme) => ({ color: theme.textLowContrast, marginBottom: 0 }));
