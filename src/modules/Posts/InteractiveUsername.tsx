@@ -57,7 +57,7 @@ export function InteractiveUsername({
   );
 }
 
-const shrinking = { flexShrink: 1 };
+const shrinking = { flexShrink: 1, marginRight: spacing(0.5) };
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(0.5) });
 const Badge = styled(View)({ alignSelf: 'center' });
 /** As high as the follow link, so that the line keeps its height when the link disappears. */

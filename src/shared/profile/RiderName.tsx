@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import type { ProfileSummary } from '@/model/records';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -6,10 +6,15 @@ import { Title4 } from '@/shared/typography';
 import { useAccountUsernameStyle } from './accountTypes';
 import { UserBadge } from './UserBadge';
 
+interface RiderNameProps {
+  rider: Pick<ProfileSummary, 'username' | 'accountTypes'>;
+  style?: StyleProp<TextStyle>;
+}
+
 /** A rider's name on one line, with the badge. */
-export const RiderName = ({ rider }: { rider: Pick<ProfileSummary, 'username' | 'accountTypes'> }) => (
+export const RiderName = ({ rider, style }: RiderNameProps) => (
   <Line>
-    <Name numberOfLines={1} style={useAccountUsernameStyle(rider.accountTypes)}>
+    <Name numberOfLines={1} style={[style, useAccountUsernameStyle(rider.accountTypes)]}>
       {rider.username}
     </Name>
     <UserBadge items={rider.accountTypes} />
@@ -17,4 +22,4 @@ export const RiderName = ({ rider }: { rider: Pick<ProfileSummary, 'username' | 
 );
 
 const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
-const Name = styled(Title4)({ flexShrink: 1, lineHeight: 26 });
+const Name = styled(Title4)({ flexShrink: 1 });

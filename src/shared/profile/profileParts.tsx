@@ -73,10 +73,12 @@ export const PencilIcon = () => (
 
 /** A door, for signing out and leaving. */
 export const LogoutIcon = () => (
-  <PathIcon
-    path="M17 7L15.59 8.41L18.17 11H8V13H18.17L15.59 15.58L17 17L22 12M4 5H12V3H4C2.9 3 2 3.9 2 5V19C2 20.1 2.9 21 4 21H12V19H4V5Z"
-    size={40}
-    margin={6}
-    color={colors.red2}
-  />
+  <View style={{ marginRight: spacing(1) }}>
+    <PathIcon
+      path="M17 7L15.59 8.41L18.17 11H8V13H18.17L15.59 15.58L17 17L22 12M4 5H12V3H4C2.9 3 2 3.9 2 5V19C2 20.1 2.9 21 4 21H12V19H4V5Z"
+      size={40}
+      margin={6}
+      color={colors.red2}
+    />
+  </View>
 );

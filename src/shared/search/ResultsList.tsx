@@ -78,7 +78,7 @@ const RiderItem = ({ rider, onPress }: { rider: Rider; onPress: () => void }) =>
   <Item accessibilityRole="button" testID={rider.username} onPress={onPress}>
     <RiderAvatar profile={{ ...rider, profilePhotoUrl: rider.profilePhotoUrl ?? rider.avatarUrl }} />
     <Texts>
-      <RiderName rider={rider} />
+      <RiderName rider={rider} style={{ lineHeight: 26 }} />
       {rider.location && (
         <BodySmall numberOfLines={1} mb={0}>
           {rider.location.humanized}
