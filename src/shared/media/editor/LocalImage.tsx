@@ -4,6 +4,7 @@ import { CacheImage, type CacheImageProps } from '@/shared/components/CacheImage
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Body } from '@/shared/typography';
 import { filterSuccessfulRemote } from '../galleryItems';
+import { ICON_BAR_WIDTH } from '../mediaParts';
 import { CenteredAbsolute } from './editorParts';
 import type { PreviewItem } from './previewItems';
 
@@ -41,7 +42,8 @@ function Missing({ message, onReconnect }: { message?: string; onReconnect: () =
   useOnReconnect(onReconnect);
   return (
     <CenteredAbsolute>
-      <Body align="center">
+      {/* Beside the strip of buttons. */}
+      <Body align="center" style={{ paddingHorizontal: ICON_BAR_WIDTH }}>
         {message ?? I18n.t('client.newsFeedTab.composeScreen.galleryComposer.generalImageError')}
       </Body>
     </CenteredAbsolute>

@@ -6,10 +6,17 @@ import { UploadTypes } from '@/model/entities';
 import { crashReports } from '@/platform/crashReports';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Icon } from '@/shared/icons/Icon';
+import { spacing } from '@/shared/theme/sizes';
+import { styled } from '@/shared/theme/styled';
 import { safeRotationNumber } from '@/shared/utilities/numbers';
 import { isVideoTooBigForPreview } from '../galleryItems';
 import { toLocalMedia } from '../localMedia';
-import { IconBarOverlay, PostMediaPlaceholder, PostMediaPlaceholderMessage } from '../mediaParts';
+import {
+  ICON_BAR_WIDTH,
+  IconBarOverlay,
+  PostMediaPlaceholder,
+  PostMediaPlaceholderMessage,
+} from '../mediaParts';
 import { VideoPicker } from '../VideoPicker';
 import { AddMedia, PickerWrap, RemoveMedia, useMediaSize } from './editorParts';
 import type { MediaEditing } from './mediaEditing';
@@ -70,7 +77,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
   return (
     <View style={{ overflow: 'hidden' }}>
       {problem || isTooBig ? (
-        <PostMediaPlaceholder style={{ aspectRatio: 1 }}>
+        <Placeholder>
           {problem ? (
             <Icon name={IconNames.Movie} size={80} />
           ) : (
@@ -78,7 +85,7 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
               {I18n.t('client.newsFeedTab.composeScreen.videoPreviewTooLarge.message')}
             </PostMediaPlaceholderMessage>
           )}
-        </PostMediaPlaceholder>
+        </Placeholder>
       ) : (
         <Player item={item} {...callbacks} />
       )}
@@ -90,6 +97,13 @@ function Preview({ item, clearMediaEnabled, removeMediaItem, ...callbacks }: Pre
     </View>
   );
 }
+
+/** As high as its strip of buttons, which doesn't cover the text. */
+const Placeholder = styled(PostMediaPlaceholder)({
+  aspectRatio: 1,
+  marginBottom: 0,
+  paddingHorizontal: ICON_BAR_WIDTH + spacing(1),
+});
 
 function findProblem({ uri, meta: { width, height } }: PreviewItem): string | undefined {
   if (!uri) return 'Source missing';
