@@ -36,11 +36,11 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
   return (
     <BareModal shape="page" label={title} isOpen={isVisible} onClose={onClose}>
       <ThemedSafeAreaView edges={['top', 'left', 'right']} style={{ flex: 1 }}>
-        <Header>
-          <BackButton onPress={onClose} />
-          <Title role="heading">{title}</Title>
-        </Header>
-        <Search>
+        <Page>
+          <Header>
+            <BackButton onPress={onClose} />
+            <Title role="heading">{title}</Title>
+          </Header>
           <LocationPickerInput autoFocus types={types} setLocation={select}>
             {FindMeComponent ? (
               <FindMe>
@@ -50,7 +50,7 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
               </FindMe>
             ) : null}
           </LocationPickerInput>
-        </Search>
+        </Page>
       </ThemedSafeAreaView>
     </BareModal>
   );
@@ -62,6 +62,6 @@ const Title = styled(OverpassReg)({
   flex: 1,
   ...(Platform.OS === 'ios' ? { fontSize: 17, fontWeight: '600' } : { fontSize: 20, fontWeight: '500' }),
 });
-const Search = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
+const Page = styled(View)({ flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' });
 /** With the field's own margin, 24 points from the right. */
 const FindMe = styled(View)({ marginRight: spacing(1) });
