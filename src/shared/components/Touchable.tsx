@@ -1,4 +1,4 @@
-import type { ComponentPropsWithRef } from 'react';
+import type { ComponentPropsWithRef, ComponentType } from 'react';
 import type { TouchableOpacity } from 'react-native';
 import { LightTouchable } from '@/platform/lightViews';
 
@@ -6,4 +6,4 @@ import { LightTouchable } from '@/platform/lightViews';
 type TouchableProps = Omit<ComponentPropsWithRef<typeof TouchableOpacity>, 'role'>;
 
 /** A pressable element that fades while it is pressed. */
-export const Touchable = (props: TouchableProps) => <LightTouchable {...props} />;
+export const Touchable: ComponentType<TouchableProps> = LightTouchable;
