@@ -97,7 +97,7 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   );
 }
 
-const Title = styled(Title3)({ margin: spacing(2) });
+const Title = styled(Title3)({ padding: spacing(2) });
 const Text = styled(Body)({ marginHorizontal: spacing(2) });
 const Features = styled(TransparentRow)({
   flexWrap: 'wrap',
