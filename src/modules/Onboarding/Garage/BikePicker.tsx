@@ -35,13 +35,7 @@ export function BikePicker({ image, onSelectImage, setLoading }: Props) {
             <Touchable accessible={false} aria-hidden focusable={false} onPress={onPress}>
               <Icon name={IconNames.Camera} size={60} color={colors.gray8} />
             </Touchable>
-            <Button
-              size="sm"
-              title={title}
-              bgColor={colors.red2}
-              color={colors.nearWhite}
-              onPress={onPress}
-            />
+            <Button title={title} bgColor={colors.red1} color={colors.nearWhite} onPress={onPress} />
           </Empty>
         )
       }

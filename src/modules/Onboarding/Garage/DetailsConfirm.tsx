@@ -51,7 +51,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
   );
 }
 
-const Rows = styled(View)({ paddingVertical: spacing(2) });
+const Rows = styled(View)({ paddingVertical: spacing(2), paddingRight: spacing(2) });
 const Row = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(2), minHeight: 36 });
 const Label = styled(Body)({ width: 120, textAlign: 'right', textTransform: 'uppercase', marginBottom: 0 });
 const Value = styled(OverpassLight)((theme) => ({
