@@ -36,9 +36,7 @@ export function PhotoMenuButton({ photo, bike, profileId }: PhotoMenuButtonProps
 
   const showSuccess = () => toast.showSuccess('Success');
   async function makeFeatured() {
-    // The change shows at once, and is sent when there is a connection.
-    const toastId = showSuccess();
-    if ((await feature(key)) === false) toast.hide(toastId);
+    if (await feature(key)) showSuccess();
   }
   async function makeBanner() {
     if (await update(profileUpdate('bannerImage'), { bannerImage: url })) showSuccess();
