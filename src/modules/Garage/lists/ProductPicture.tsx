@@ -1,21 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { GalleryItem } from '@/model/records';
 import { CacheImage } from '@/shared/components/CacheImage';
-import { getFeaturedGalleryItem, getGalleryItemImage } from '@/shared/media/galleryItems';
+import { getFeaturedGalleryImage } from '@/shared/media/galleryItems';
 import { styled } from '@/shared/theme/styled';
-import { isProcessing } from '../photos';
-import { SpinnerOverlay } from '../SpinnerOverlay';
 
 /** A product's cover photo, or an empty box. */
 export function ProductPicture({ photos }: { photos: readonly GalleryItem[] }) {
-  const photo = getFeaturedGalleryItem(photos);
+  const uri = getFeaturedGalleryImage(photos);
   return (
-    <Frame>
-      {photo && (
-        <CacheImage isFading source={{ uri: getGalleryItemImage(photo) }} style={StyleSheet.absoluteFill} />
-      )}
-      {photo && isProcessing(photo) && <SpinnerOverlay />}
-    </Frame>
+    <Frame>{uri ? <CacheImage isFading source={{ uri }} style={StyleSheet.absoluteFill} /> : null}</Frame>
   );
 }
 
