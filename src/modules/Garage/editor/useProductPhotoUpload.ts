@@ -7,8 +7,7 @@ import {
   isCopyOf,
 } from '@/shared/media/galleryItems';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
-import type { PreparedGallery } from '@/shared/media/uploadGallery';
-import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { handleGalleryUpload, type PreparedGallery } from '@/shared/media/uploadGallery';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { draftKey } from '@/store/draftsSlice';
 import type { GarageSection } from '../data/garageSection';
@@ -23,7 +22,6 @@ import type { ProductForm } from './useProductSave';
 export function useProductPhotoUpload<Type extends ProductType>(section: GarageSection<Type>) {
   type Kind = ProductOf[Type];
   const { productType, profileId } = section;
-  const uploadGallery = useGalleryUpload();
   const uploadAfterSave = useUploadAfterSave();
   const { find, save, updateStore, cancelPhotos } = useProductRecords(section);
 
@@ -66,7 +64,7 @@ export function useProductPhotoUpload<Type extends ProductType>(section: GarageS
         draft: { basis: { product, localMedia: [] }, form: { product, localMedia: files } },
       },
       isStillNeeded: () => getProduct() !== undefined,
-      upload: () => uploadGallery(files, { id, type: productType, data: {} }, saveWithKeys),
+      upload: () => handleGalleryUpload(files, { id, type: productType, data: {} }, saveWithKeys),
     });
     const current = getProduct();
     if (unsent.length === 0 || !current) return;
