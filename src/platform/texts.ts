@@ -18,10 +18,11 @@ export function DenseText({ style, ...text }: ComponentPropsWithRef<typeof Text>
   const scale = useTextScale(text.maxFontSizeMultiplier ?? undefined);
   const missing = Math.max(0, FONT_LINE * fontSize - lineHeight) * scale;
   const padding = missing + ACCENTS * fontSize * scale;
-  const margin = others.marginTop ?? others.marginVertical ?? others.margin;
+  const ownMargin = others.marginTop ?? others.marginVertical ?? others.margin;
+  const ownPadding = others.paddingTop ?? others.paddingVertical ?? others.padding;
   const position = {
-    paddingTop: padding,
-    marginTop: (typeof margin === 'number' ? margin : 0) - padding,
+    paddingTop: (typeof ownPadding === 'number' ? ownPadding : 0) + padding,
+    marginTop: (typeof ownMargin === 'number' ? ownMargin : 0) - padding,
     transform: Platform.OS === 'ios' ? [{ translateY: missing / 2 }] : undefined,
   };
   return createElement(Text, { ...text, style: [style, position] });
