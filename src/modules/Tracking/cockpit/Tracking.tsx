@@ -66,19 +66,17 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
             <FooterBanner status={status} />
             <Footer level={level} />
           </View>
-        ) : (
+        ) : state === 'before' ? (
           <>
-            {state === 'before' && <FooterBanner status={status} />}
-            <View style={{ height: FOOTER_XS }}>
-              {state === 'before' ? (
-                <StartButtons onStart={actions.start} />
-              ) : (
-                <ReadyFooter onComplete={actions.endCountdown} />
-              )}
-            </View>
+            <FooterBanner status={status} />
+            <StartButtons onStart={actions.start} />
             {/* In front of a raised sheet, the notice would cover the start button. */}
-            {state === 'before' && level > 0 && <View style={styles.noticeInSheet}>{lowPowerMode}</View>}
+            {level > 0 && <View style={styles.noticeInSheet}>{lowPowerMode}</View>}
           </>
+        ) : (
+          <View style={{ height: FOOTER_XS }}>
+            <ReadyFooter onComplete={actions.endCountdown} />
+          </View>
         )}
       </BottomSheet>
       {state === 'riding' && <BottomControls isPaused={isPaused} actions={actions} />}
