@@ -18,6 +18,6 @@ export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<
       .event()
       // Always the organiser's id, whoever shares the event.
       .sendWithParameters({ userId: ownerId, eventId: id, shareType: shared.target });
-  }, I18n.t('client.newsFeedTab.sharing.error'));
+  }, I18n.t('client.events.sharing.error'));
   return shareLink;
 }
