@@ -7,7 +7,7 @@ import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Gear, Mod } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ResponseError } from '@/shared/components/ResponseError';
-import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinners';
+import { ActivityIndicatorWithMargin, ThemedRefreshControl } from '@/shared/components/spinners';
 import { contentStyle } from '@/shared/lists/listStates';
 import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { AddProductButton } from '../AddProductButton';
@@ -51,7 +51,7 @@ export function GearList({ section, products, addText, ListComponent, canRefresh
   const remove = (productId: string) => deleteProduct(section, productId);
 
   function renderEmpty() {
-    if (isLoading) return <CenteredSpinner />;
+    if (isLoading) return <ActivityIndicatorWithMargin />;
     if (error)
       return (
         <ResponseError domain={I18n.t('client.profileV2.headings.garage')} error={error} onReload={reload} />
