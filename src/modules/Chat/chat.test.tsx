@@ -206,7 +206,7 @@ test('rooms are sorted by their latest message; a deleted one comes back when th
   await stageFault(ActionTypes.DELETE_CHATROOM, { status: 500, delayMs: 50 });
   deleteFirst();
   expect(rooms()).toEqual(['Hugo']);
-  expect(bar().successMessage).toBe('Chat has been deleted');
+  expect(bar().successMessage).toBe('');
   await until(() => expect(rooms()).toEqual(['Gina', 'Hugo']));
   expect(bar()).toMatchObject({ successMessage: '', errorMessage: fallbackMessage });
 

@@ -23,7 +23,6 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
 
   async function deleteRoom({ _id: roomId, updatedAt, queued }: ListedRoom): Promise<void> {
     setDeleted((others) => ({ ...others, [roomId]: updatedAt }));
-    notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
     Analytics.logEvent(Prefixes.CHAT).delete_room().sendWithParameters({ userId: me, roomId });
     try {
       await createAction(ActionTypes.DELETE_CHATROOM, { roomId });
@@ -37,6 +36,7 @@ export function useDeleteRoom(me: string, rooms: readonly Room[] | undefined) {
       }
     }
     for (const { _id } of queued) outbox.remove(_id);
+    notificationBar.success(I18n.t('client.chat.notificationMessages.delete'));
   }
   return [isDeleted, deleteRoom] as const;
 }
