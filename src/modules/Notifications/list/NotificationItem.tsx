@@ -29,15 +29,18 @@ export function NotificationItem({ notification, backgroundColor }: Notification
   const { border, deepBackground } = useTheme();
   const { isViewed, authorId, authorName = '', createdAt, actionButton } = notification;
   const open = useOpenNotification(notification);
+  const text = notificationText(notification);
   return (
     <Row style={{ backgroundColor, borderColor: isViewed ? border : deepBackground }}>
       <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
         <NotificationAvatar notification={notification} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
-          <ShowMoreText>
-            {authorId && <InlineUsername username={authorName} profileId={authorId} />}
-            {notificationText(notification)}
-          </ShowMoreText>
+          {text ? (
+            <ShowMoreText>
+              {authorId && <InlineUsername username={authorName} profileId={authorId} />}
+              {text}
+            </ShowMoreText>
+          ) : null}
           <ActivityPostedAt>
             <TimeAgo time={createdAt} />
           </ActivityPostedAt>
