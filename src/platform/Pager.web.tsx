@@ -33,9 +33,7 @@ export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, c
     const { current: pages } = frame;
     if (!pages) return;
     // Keeps the current page when the window is resized or the screen is shown again.
-    const observer = new ResizeObserver(() => {
-      pages.scrollTo({ left: (shownPage.current ?? 0) * pages.clientWidth, behavior: 'instant' });
-    });
+    const observer = new ResizeObserver(() => jumpTo(pages, shownPage.current));
     observer.observe(pages);
     return () => {
       observer.disconnect();
@@ -56,7 +54,11 @@ export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, c
   function waitForScrollEnd() {
     clearTimeout(scrollEndTimer.current);
     scrollEndTimer.current = setTimeout(() => {
-      if (scrolledBy.current === 'index') scrolledBy.current = undefined;
+      if (scrolledBy.current === 'index') {
+        scrolledBy.current = undefined;
+        // An input on the new page that gets the focus ends the animation half-way.
+        if (frame.current) jumpTo(frame.current, shownPage.current);
+      }
       reportPage();
     }, SCROLL_END_MS);
   }
@@ -104,6 +106,9 @@ export function Pager({ index, onIndexChange, position, onScroll, isSwipeable, c
     </div>
   );
 }
+
+const jumpTo = (pages: HTMLElement, page = 0) =>
+  pages.scrollTo({ left: page * pages.clientWidth, behavior: 'instant' });
 
 const styles = {
   frame: {
