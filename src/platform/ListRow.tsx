@@ -33,4 +33,10 @@ export const ListRow = memo(function ListRow({
   );
 }) as <Item>(row: ListRowProps<Item>) => ReactElement;
 
-const rowStyle = { display: 'flex', flexDirection: 'column', flexShrink: 0 } as const;
+const rowStyle = {
+  display: 'flex',
+  flexDirection: 'column',
+  flexShrink: 0,
+  // Lets the browser lay out each row by itself.
+  contain: 'layout',
+} as const;

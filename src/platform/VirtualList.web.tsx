@@ -360,9 +360,9 @@ export function VirtualList<Item>({
         <div
           ref={rows}
           style={{
-            display: 'flex',
+            // In a flexible column, the browser would measure all rows again for each new one.
+            display: horizontal ? 'flex' : 'block',
             flexShrink: 0,
-            flexDirection: horizontal ? 'row' : 'column',
             [before]: range.lead,
             [after]: trail,
           }}

@@ -10,5 +10,7 @@ export const ItemWrapper = ({ style, ...content }: ViewProps) => (
 const Container = styled(View)((theme) => ({
   alignSelf: 'center',
   maxWidth: '100%',
+  // Browsers take half the time to paint clipped posts.
+  overflow: 'hidden',
   backgroundColor: theme.deepBackground,
 }));
