@@ -10,6 +10,7 @@ import type { GalleryItem } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import * as blocks from '@/shared/profile/blocked/useIsBlocked';
+import { currentToasts } from '@/shared/toasts/toasts';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../server/testServices';
@@ -198,6 +199,7 @@ describe('a bike', () => {
     await stageFault(ActionTypes.GALLERY_FEATURE_MEDIA, { status: 422, delayMs: 200 });
     featureSecond();
     await until(() => expect(featured()).toEqual(['right']));
+    expect(currentToasts()).toEqual([]);
     await until(() => expect(featured()).toEqual(['left']));
     expect(store.getState().notificationBar.errorMessage).not.toBe('');
 
@@ -207,6 +209,7 @@ describe('a bike', () => {
       expect(saved?.media.find(({ featured }) => featured)?.key).toBe('right');
     });
     expect(featured()).toEqual(['right']);
+    await until(() => expect(currentToasts()).toMatchObject([{ text: 'Success' }]));
     // The profile had counted the bike without a summary of it.
     expect(store.getState().myProfile.previews.Bike).toMatchObject({
       count: 2,
