@@ -10,6 +10,7 @@ import {
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clamp } from '@/platform/clamp';
 import { HorizontalDrag } from '@/platform/HorizontalDrag';
+import { keepFocus } from '@/platform/keepFocus';
 import { animate, isMotionReduced, spring } from '@/platform/motion';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 
@@ -125,6 +126,8 @@ export function SwipeRow({
         </HorizontalDrag>
       </Animated.View>
       <View
+        // Not for touches: the dialog that an action opens would return the focus, which would open the row again.
+        {...keepFocus}
         style={styles.actions}
         onFocus={open}
         onBlur={() => closeTimer.current === undefined && row.close()}
