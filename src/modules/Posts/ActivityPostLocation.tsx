@@ -3,10 +3,10 @@ import { useContext } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
+import { ActivityLocation } from '@/shared/components/activityTexts';
 import { Touchable } from '@/shared/components/Touchable';
 import { formatHumanizedLocation } from '@/shared/location/places';
 import { SourceContext } from '@/shared/richText/SourceContext';
-import { ActivityLocation } from './activityTexts';
 
 /** The place of a post, with a link to the other posts from there. */
 export function ActivityPostLocation({ post: { location } }: { post: Pick<Post, 'location'> }) {

@@ -3,6 +3,7 @@ import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Post, PostParent } from '@/model/records';
+import { ActivityPostedAt } from '@/shared/components/activityTexts';
 import { UserAvatar } from '@/shared/components/avatars';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { IconTouchArea } from '@/shared/components/touchAreas';
@@ -15,7 +16,6 @@ import { useTheme } from '@/shared/theme/ThemeProvider';
 import { withName } from '@/shared/utilities/names';
 import { useAppSelector } from '@/store/hooks';
 import { ActivityPostLocation } from './ActivityPostLocation';
-import { ActivityPostedAt } from './activityTexts';
 import { InteractiveUsername } from './InteractiveUsername';
 import { ParentRow } from './ParentRow';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityStat } from './activityTexts';
+import { ActivityStat } from '@/shared/components/activityTexts';
 import { TextRollover } from './TextRollover';
 
 interface CappedStatProps {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import { ActivityPostedAt } from '@/modules/Posts/activityTexts';
 import {
   ACTION_BTN_WIDTH,
   ActionableButton,
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
 import { AVATAR_SIZES } from '@/shared/components/Avatar';
+import { ActivityPostedAt } from '@/shared/components/activityTexts';
 import { pictureLabel } from '@/shared/components/pictureLabel';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { TimeAgo } from '@/shared/components/TimeAgo';

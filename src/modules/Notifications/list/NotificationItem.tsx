@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Notification } from '@/model/records';
-import { ActivityPostedAt } from '@/modules/Posts/activityTexts';
+import { ActivityPostedAt } from '@/shared/components/activityTexts';
 import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';

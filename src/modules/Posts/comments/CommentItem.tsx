@@ -8,6 +8,7 @@ import {
   ActionableButton,
   ActionableButtonsWrap,
 } from '@/shared/components/ActionableButton';
+import { ActivityPostedAt } from '@/shared/components/activityTexts';
 import { UserAvatar } from '@/shared/components/avatars';
 import { Row } from '@/shared/components/layout';
 import { SwipeRow } from '@/shared/components/SwipeRow';
@@ -25,7 +26,6 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { BodySmall } from '@/shared/typography';
 import { truncate, withName } from '@/shared/utilities/names';
-import { ActivityPostedAt } from '../activityTexts';
 import { InteractiveUsername } from '../InteractiveUsername';
 import { useCanDeleteComment } from './useCanDeleteComment';
 import type { ShownComment } from './useQueuedComments';

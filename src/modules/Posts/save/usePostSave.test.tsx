@@ -23,6 +23,8 @@ import { usePostSave } from './usePostSave';
 let rider: Phone;
 const { tables } = localServices.services;
 
+// The analytics of a test's last post may still read its rider's figures when the next one has signed in.
+beforeAll(() => allowLogged('Permission denied'));
 beforeEach(async () => {
   rider = await signInAs();
   jest.clearAllMocks();

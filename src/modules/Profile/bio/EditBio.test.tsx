@@ -135,8 +135,10 @@ describe('photos', () => {
     allowLogged('S3');
     open();
     await stageFault('PUT uploads/:token', { status: 403, times: 4 });
+    const release = holdNext(jest.spyOn(uploads, 'getUploadUrlV2'));
     press('Add a photo');
     await until(() => expect(photos()).toBe(1));
+    release();
     await until(() => expect(photos()).toBe(0));
     await until(() => expect(stored()).toEqual([]));
   });
