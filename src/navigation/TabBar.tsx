@@ -57,7 +57,7 @@ export function TabBar({ selected, onSelect }: Props) {
             <Label
               {...fitText}
               maxFontSizeMultiplier={BAR_TEXT_LIMIT}
-              style={{ color: isSelected ? theme.textButtonPrimary : color }}
+              style={{ color: isSelected ? theme.textButtonPrimary : theme.textLowContrast }}
             >
               {label()}
             </Label>
