@@ -62,7 +62,7 @@ test.each([
   ['HashtagFeed', { hashtag: 'MotorcycleAdventures' }, '#motorcycleadvent...'],
   ['LocationFeed', { humanized: 'Kirkby under the Hill' }, 'Kirkby under the ...'],
   ['EventActivity', { eventTitle: '' }, 'Event Activity'],
-  ['EventActivity', { eventTitle: 'A ride to the lighthouse' }, 'A ride to the lighthouse'],
+  ['EventActivity', { eventTitle: 'A%20ride to the lighthouse' }, 'A ride to the lighthouse'],
 ])('%s with %p is called %p', async (name, params, expected) => {
   // Nobody is signed in, and one club has no id.
   allowLogged('current user id', 'Invalid ref supplied');

@@ -156,7 +156,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   ComposeEvent: { screen: screens.ComposeEvent, options: formHeader },
   EventActivity: {
     screen: screens.EventActivity,
-    title: ({ eventTitle }) => eventTitle || I18n.t('client.events.activity.title'),
+    title: ({ eventTitle = '' }) => decodeParam(eventTitle) || I18n.t('client.events.activity.title'),
     record: ({ eventId }) => eventId,
   },
   PastReservations: { screen: screens.PastEvents, title: () => I18n.t('client.events.pastEvents.title') },
