@@ -12,7 +12,7 @@ interface NotFoundBannerProps {
 export function NotFoundBanner({ message, inline }: NotFoundBannerProps) {
   const announcement = useAnnouncement(message);
   return inline ? (
-    <RowTransparent {...announcement} style={{ padding: spacing(2) }}>
+    <RowTransparent {...announcement} justifyContent="center" style={{ padding: spacing(2) }}>
       <Body>{message}</Body>
     </RowTransparent>
   ) : (
