@@ -50,7 +50,8 @@ const Box = styled(IconTouchArea)({
 const Text = styled(Body)({
   flex: 1,
   marginBottom: 0,
-  marginLeft: spacing(1) - 6,
+  // The icon ends 9 points before its touch area does.
+  marginLeft: spacing(1) - 9,
   // Keeps a distance to the next checkbox when the text is higher than the box.
   paddingVertical: spacing(0.5),
 });

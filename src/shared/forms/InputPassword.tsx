@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { spacing } from '@/shared/theme/sizes';
 import { FieldButton } from './FieldButton';
 import { FormatFreeInput, type InputProps } from './Input';
 
@@ -15,13 +17,15 @@ export function InputPassword(props: InputProps) {
       secureTextEntry={isHidden}
       autoComplete="current-password"
       Icon={
-        <FieldButton
-          icon={isHidden ? IconNames.Visibility : IconNames.VisibilityOff}
-          size={24}
-          label={I18n.t('client.components.formInput.showPassword')}
-          isOn={!isHidden}
-          onPress={() => setHidden(!isHidden)}
-        />
+        <View style={{ paddingRight: spacing(1) }}>
+          <FieldButton
+            icon={isHidden ? IconNames.Visibility : IconNames.VisibilityOff}
+            size={24}
+            label={I18n.t('client.components.formInput.showPassword')}
+            isOn={!isHidden}
+            onPress={() => setHidden(!isHidden)}
+          />
+        </View>
       }
       {...props}
     />

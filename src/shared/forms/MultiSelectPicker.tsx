@@ -61,5 +61,5 @@ export function MultiSelectPicker<Option extends PickerOption>(props: MultiSelec
   );
 }
 
-const SelectedOptions = styled(Row)({ marginBottom: spacing(1), marginHorizontal: -spacing(0.5) });
+const SelectedOptions = styled(Row)({ marginBottom: spacing(1) });
 const Cell = styled(View)({ paddingHorizontal: spacing(0.5), paddingBottom: spacing(1) });

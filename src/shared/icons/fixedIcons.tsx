@@ -2,6 +2,7 @@ import type { StyleProp } from 'react-native';
 import { IconNames } from '@/model/drawings';
 import { useHolidayContext } from '@/shared/holiday/HolidayProvider';
 import { colors } from '@/shared/theme/colors';
+import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import type { DrawingStyle } from './drawnIcons';
 import { Icon } from './Icon';
@@ -55,10 +56,10 @@ export function ChevronRightIcon({ size = 26, color, style }: ChevronRightIconPr
 
 /** White, for coloured backgrounds such as the actions behind a swiped row. */
 const whiteIcon =
-  (name: IconNames) =>
-  ({ style }: IconStyle) => <Icon name={name} size={40} color={colors.white} style={style} />;
+  (name: IconNames, defaultStyle?: DrawingStyle) =>
+  ({ style = defaultStyle }: IconStyle) => <Icon name={name} size={40} color={colors.white} style={style} />;
 
-export const PencilIcon = whiteIcon(IconNames.Pencil);
+export const PencilIcon = whiteIcon(IconNames.Pencil, { marginRight: spacing(1) });
 export const TrashIcon = whiteIcon(IconNames.Trash);
 export const XIcon = whiteIcon(IconNames.X);
 
