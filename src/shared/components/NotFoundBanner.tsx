@@ -12,7 +12,11 @@ interface NotFoundBannerProps {
 export function NotFoundBanner({ message, inline }: NotFoundBannerProps) {
   const announcement = useAnnouncement(message);
   return inline ? (
-    <RowTransparent {...announcement} justifyContent="center" style={{ padding: spacing(2) }}>
+    <RowTransparent
+      {...announcement}
+      justifyContent="center"
+      style={{ padding: spacing(2), paddingLeft: spacing(4) }}
+    >
       <Body>{message}</Body>
     </RowTransparent>
   ) : (
