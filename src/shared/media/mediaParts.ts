@@ -23,6 +23,7 @@ export const PostLoadingOverlay = styled(PostMediaPlaceholder)({
   left: 0,
   width: '100%',
   bottom: -5,
+  marginBottom: 0,
   zIndex: 100,
   pointerEvents: 'none',
 });
