@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { useClampedText } from '@/platform/clampedText';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Touchable } from '@/shared/components/Touchable';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -21,6 +22,10 @@ export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: Sh
   const { deepBackground: color } = useTheme();
   const [isOpen, setIsOpen] = useState(false);
   const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
+  const open = () => {
+    blockDoubleTap();
+    setIsOpen(true);
+  };
   return (
     <Container style={containerStyle}>
       <Body {...clamp} mb={0}>
@@ -29,7 +34,7 @@ export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: Sh
       {isCut && !isOpen && (
         <ShowMoreWrap style={{ backgroundColor: color }}>
           <Fade colors={[withAlpha(color, 0), color]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} />
-          <Touchable accessibilityRole="button" onPress={() => setIsOpen(true)}>
+          <Touchable accessibilityRole="button" onPress={open}>
             <ShowText>{I18n.t('client.components.showMorev2.readMore')}</ShowText>
           </Touchable>
         </ShowMoreWrap>

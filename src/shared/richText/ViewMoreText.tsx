@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { TextStyle } from 'react-native';
 import { useClampedText } from '@/platform/clampedText';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Text } from '@/platform/texts';
 import { styled } from '@/shared/theme/styled';
 
@@ -30,10 +31,12 @@ export function ViewMoreText(props: ViewMoreTextProps) {
   const [isOpen, setIsOpen] = useState(() => expandedTexts.has(name));
   const { isCut, clamp } = useClampedText(limit, textStyle.lineHeight, isOpen);
   const open = () => {
+    blockDoubleTap();
     if (name) expandedTexts.add(name);
     setIsOpen(true);
   };
   const close = () => {
+    blockDoubleTap();
     expandedTexts.delete(name);
     setIsOpen(false);
   };
