@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { Touchable } from '@/shared/components/Touchable';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { Icon } from '@/shared/icons/Icon';
@@ -25,7 +26,10 @@ export function DownloadError({ setDownloadError, errorMessage, style }: Downloa
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={message}
-      onPress={() => setDownloadError(false)}
+      onPress={() => {
+        blockDoubleTap();
+        setDownloadError(false);
+      }}
     >
       <PostMediaPlaceholder style={[{ alignSelf: 'center' }, style]}>
         <Icon name={IconNames.Refresh} size={24} style={{ marginBottom: spacing(1) }} />

@@ -8,6 +8,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { EngagementTypes } from '@/model/feeds';
 import { crashReports } from '@/platform/crashReports';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { useIsCovered } from '@/platform/modals/ModalStage';
 import { type VideoCommands, VideoPlayer } from '@/platform/VideoPlayer';
 import { CacheImage } from '@/shared/components/CacheImage';
@@ -241,7 +242,11 @@ function Button({ label, icon, size = 22, isInMiddle, style, onPress }: ButtonPr
       accessibilityLabel={I18n.t(`client.components.media.${label}`)}
       buttonDiameter={isInMiddle ? 48 : 44}
       style={isInMiddle ? styles.middle : style}
-      onPress={onPress}
+      onPress={() => {
+        // These buttons disappear, and the second tap would hit the video, which changes its sound.
+        if (isInMiddle) blockDoubleTap();
+        onPress();
+      }}
     >
       <Icon name={icon} size={size} color={textDefault} />
     </CircleOverlayButton>
