@@ -45,3 +45,14 @@ test('an upload stays until it ends or the rider taps it, and its late progress 
   act(() => void store.dispatch(bar.setProgressPercentage(70)));
   expect(screen.toJSON()).toBeNull();
 });
+
+test('the second tap of a double tap does not dismiss the failure that the first one has caused', () => {
+  const { store } = renderInApp(<NotificationBar />);
+  act(() => void store.dispatch(bar.addError('No connection')));
+  const tapAfter = (milliseconds: number) => {
+    wait(milliseconds);
+    fireEvent.press(screen.getByRole('alert'));
+    return store.getState().notificationBar.clearing;
+  };
+  expect([tapAfter(300), tapAfter(200)]).toEqual([false, true]);
+});

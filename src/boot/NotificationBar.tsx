@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '@/localization';
+import { DOUBLE_TAP_MS } from '@/platform/doubleTapGuard';
 import { animate } from '@/platform/motion';
 import { Picture } from '@/platform/Picture';
 import { announce, liveRegion } from '@/shared/announce';
@@ -46,6 +47,16 @@ function Banner(bar: NotificationBarState) {
     return () => clearTimeout(timer);
   }, [dispatch, visibility, clearing, hasText]);
 
+  const shownAt = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each text
+  useEffect(() => {
+    shownAt.current = performance.now();
+  }, [textCount]);
+  function dismiss() {
+    // A text may appear under the second tap of a double tap, for instance on the button whose task has failed.
+    if (performance.now() - shownAt.current >= DOUBLE_TAP_MS) dispatch(actionCreators.flagForClear());
+  }
+
   const translateY = visibility.interpolate({ inputRange: [0, 1], outputRange: [-(height || 1000), 0] });
   return (
     <Layer
@@ -57,12 +68,7 @@ function Banner(bar: NotificationBarState) {
       }}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      <Card
-        role="alert"
-        {...liveRegion('assertive')}
-        isSuccess={!!successMessage}
-        onPress={() => dispatch(actionCreators.flagForClear())}
-      >
+      <Card role="alert" {...liveRegion('assertive')} isSuccess={!!successMessage} onPress={dismiss}>
         {/* A new key for each text, even for the same one again: it is read out and timed anew. */}
         <Content key={textCount} {...bar} />
       </Card>

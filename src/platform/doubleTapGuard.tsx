@@ -4,7 +4,7 @@ import { keepFocus } from './keepFocus';
 import { createObservable } from './observable';
 
 /** The longest time between the two taps of a double tap. */
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 
 const isBlocking = createObservable(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
