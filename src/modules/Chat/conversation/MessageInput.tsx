@@ -72,6 +72,7 @@ export function MessageInput({ partner, onSend }: MessageInputProps) {
 }
 
 const StyledInputToolbar = styled(ToolBar)((theme) => ({
+  alignItems: 'center',
   paddingLeft: spacing(2),
   backgroundColor: theme.cardBackground,
 }));
