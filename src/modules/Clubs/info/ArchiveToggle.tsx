@@ -1,6 +1,7 @@
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import type { Club } from '@/model/records';
+import { usePendingClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { LineWithLeftMargin } from '@/shared/components/lines';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
@@ -25,23 +26,26 @@ export function ArchiveToggle({ club }: { club: Club }) {
   const { error: warningColor } = useTheme();
   const notificationBar = useNotificationBar();
   // Still shows the progress when the rider leaves this screen and comes back.
-  const [runOnce, isStillPausing] = useSendOnce(`archive:${club._id}`, () => {});
+  const [runOnce, isStillChanging] = useSendOnce(`archive:${club._id}`, () => {});
+  // The database shows the change a little after the server's response.
+  const isPending = usePendingClubCommand(club._id) !== undefined;
   const texts = I18n.t(
     `client.clubs.clubSettingsScreen.clubAlert.${club.archived ? 'unarchive' : 'archive'}`,
   );
 
-  const [pause, isPausing] = useAsyncTask(() => runOnce(() => gracePeriod(store, GRACE_PERIOD_MS)));
-  // An optimistic update: offline, the command waits for a connection, and the club already shows the change.
-  const [change] = useAsyncTask(async () => {
-    await (club.archived ? unarchive : archive)(club, profileId);
-    notificationBar.success(texts.successMessage);
-  }, texts.errorMessage);
-  const isWaiting = isPausing || isStillPausing;
+  const [change, isChanging] = useAsyncTask(
+    () =>
+      runOnce(async () => {
+        await gracePeriod(store, GRACE_PERIOD_MS);
+        await (club.archived ? unarchive : archive)(club, profileId);
+        notificationBar.success(texts.successMessage);
+      }),
+    texts.errorMessage,
+  );
+  const isWaiting = isChanging || isStillChanging || isPending;
 
   async function toggle(): Promise<void> {
-    if (!(await confirm({ ...texts, isDestructive: true }))) return;
-    await pause();
-    await change();
+    if (await confirm({ ...texts, isDestructive: true })) await change();
   }
   return (
     <>
@@ -49,9 +53,9 @@ export function ArchiveToggle({ club }: { club: Club }) {
         title={texts.btnLabel}
         icon={
           isWaiting ? (
-            <ThemedActivityIndicator />
+            <ThemedActivityIndicator style={iconSize} />
           ) : (
-            <Icon name={IconNames.Gear} size={40} color={warningColor} />
+            <Icon name={IconNames.Gear} size={iconSize.width} color={warningColor} />
           )
         }
         disabled={isWaiting}
@@ -61,3 +65,6 @@ export function ArchiveToggle({ club }: { club: Club }) {
     </>
   );
 }
+
+/** The spinner takes as much space as the icon, so that the row keeps its height. */
+const iconSize = { width: 40, height: 40 };
