@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { PrimaryButton } from '@/shared/components/buttons';
-import { spacing } from '@/shared/theme/sizes';
 import { ArchivedMessage } from './ArchivedMessage';
 
 interface ClubArchivedProps {
@@ -15,16 +13,14 @@ interface ClubArchivedProps {
 export function ClubArchived({ clubId, canUnarchive }: ClubArchivedProps) {
   const navigation = useNavigation();
   return (
-    <View style={{ marginBottom: spacing(1) }}>
-      <ArchivedMessage>
-        {canUnarchive && (
-          <PrimaryButton
-            size="md"
-            title={I18n.t('client.clubs.clubScreen.archivedBtn')}
-            onPress={() => navigation.navigate(SignedInRoutes.ClubSettings, { clubId })}
-          />
-        )}
-      </ArchivedMessage>
-    </View>
+    <ArchivedMessage>
+      {canUnarchive && (
+        <PrimaryButton
+          size="md"
+          title={I18n.t('client.clubs.clubScreen.archivedBtn')}
+          onPress={() => navigation.navigate(SignedInRoutes.ClubSettings, { clubId })}
+        />
+      )}
+    </ArchivedMessage>
   );
 }
