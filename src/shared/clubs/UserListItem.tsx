@@ -28,7 +28,7 @@ export const UserListItem = ({ user, action, isOwner, isModerator }: UserListIte
   </RiderRow>
 );
 
-const Line = styled(View)({ flexDirection: 'row', alignItems: 'center', gap: spacing(1) });
+const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(1) });
 /** A long name is cut, not the badge behind it. */
 const Name = styled(Title4)({ flexShrink: 1 });
 const Badge = styled(LabelSmall)((theme) => ({
