@@ -1,18 +1,28 @@
-import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 
-interface Props extends Pick<ComponentProps<typeof TouchArea>, 'onPress' | 'disabled'> {
+interface Props {
   children: string;
+  disabled?: boolean;
+  onPress: () => void;
 }
 
 /** Floats at the top of a list when there are new items. */
-export const NewItemsButton = ({ children, ...button }: Props) => (
+export const NewItemsButton = ({ children, onPress, ...button }: Props) => (
   <Floating>
-    <Pill accessibilityRole="button" {...button}>
+    <Pill
+      accessibilityRole="button"
+      {...button}
+      onPress={() => {
+        // It disappears, and a second tap would hit the list below it.
+        blockDoubleTap();
+        onPress();
+      }}
+    >
       <Body mb={0}>{children}</Body>
     </Pill>
   </Floating>
