@@ -1,7 +1,9 @@
 import { PostType } from '@/model/entities';
 
 export function truncate(text: string, max: number): string {
-  return text.length > max ? `${text.slice(0, max)}...` : text;
+  if (text.length <= max) return text;
+  const halfEmoji = /[\uD800-\uDBFF]$/;
+  return `${text.slice(0, max).replace(halfEmoji, '')}...`;
 }
 
 /** Shortens names in headers, so that they don't push the buttons out. */

@@ -16,6 +16,7 @@ import { cancellableRequestWithRetry } from './cancellableRequest';
 test.each([
   ['a name that fits a header', truncateHeader('Seventeen letters'), 'Seventeen letters'],
   ['one that does not', truncateHeader('Eighteen letters !'), 'Eighteen letters ...'],
+  ['one that would end in half an emoji', truncateHeader('Sixteen letters 🏍 !'), 'Sixteen letters ...'],
   ['no RSVP', quantify('RSVP', 0), '0 RSVP'],
   ['one', quantify('RSVP', 1), '1 RSVP'],
   ['two', quantify('RSVP', 2), '2 RSVPs'],
