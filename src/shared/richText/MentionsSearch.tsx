@@ -10,6 +10,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { textLimits } from '@/model/textLimits';
 import { ColoredTextInput, placeCursor } from '@/platform/ColoredTextInput';
+import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { getGrowingTextInputStyles, maxLengthMessage, SubInput } from '@/shared/forms/formControls';
 import { useInputFocus } from '@/shared/hooks/useInputFocus';
 import type { Suggestion } from '@/shared/search/ResultsList';
@@ -92,6 +93,7 @@ export function MentionsSearch({
     const { parts, plainText } = latest.current;
     const richText = generateValueWithAddedSuggestion(parts, plainText, selection.current, type, item);
     if (richText === undefined) return;
+    blockDoubleTap();
     const end = plainText.lastIndexOf('@', selection.current.end - 1) + mentionTextOf(item).length;
     // Places the cursor after the space that follows the mention.
     const cursor = parseValue(richText).plainText.charAt(end) === ' ' ? end + 1 : end;
