@@ -25,7 +25,8 @@ export function usePointerDrag({ axis, canStart, onDrag, onRelease }: PointerDra
   const readPosition = ({ clientX, clientY }: PointerEvent) =>
     axis === 'x' ? { along: clientX, across: clientY } : { along: clientY, across: clientX };
 
-  function endDrag({ timeStamp }: PointerEvent) {
+  function endDrag({ isPrimary, timeStamp }: PointerEvent) {
+    if (!isPrimary) return;
     if (start.current && last.current) {
       const { along, time, speed } = last.current;
       const hasPaused = timeStamp - time > 100;
@@ -36,11 +37,13 @@ export function usePointerDrag({ axis, canStart, onDrag, onRelease }: PointerDra
 
   return {
     onPointerDown(event: PointerEvent) {
+      // A second finger changes nothing: what the first one drags would stop half-way.
+      if (!event.isPrimary) return;
       start.current = readPosition(event);
       last.current = undefined;
     },
     onPointerMove(event: PointerEvent) {
-      if (!start.current) return;
+      if (!event.isPrimary || !start.current) return;
       const { along, across } = readPosition(event);
       const distance = along - start.current.along;
       if (!last.current) {
