@@ -82,10 +82,10 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
       {state === 'riding' && <BottomControls isPaused={isPaused} actions={actions} />}
       {state === 'before' && level === 0 && (
         <View style={styles.notice}>
-          <View style={styles.beside} />
+          <View style={[styles.beside, { flexBasis: heights[0], flexShrink: 1 }]} />
           {lowPowerMode}
-          {/* On a low window, the notice would cover the start button. */}
-          <View style={[styles.beside, { minHeight: heights[0] }]} />
+          {/* Doesn't shrink on a low window: the notice would cover the start button. */}
+          <View style={[styles.beside, { flexBasis: heights[0] }]} />
         </View>
       )}
       <View style={[styles.headerRight, { top }]}>
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   headerRight: { position: 'absolute', right: spacing(1) },
   // In the middle of the window.
   notice: { ...StyleSheet.absoluteFill, paddingHorizontal: spacing(2), pointerEvents: 'box-none' },
-  beside: { flex: 1, pointerEvents: 'none' },
+  beside: { flexGrow: 1, pointerEvents: 'none' },
   noticeInSheet: { paddingHorizontal: spacing(2) },
 });
