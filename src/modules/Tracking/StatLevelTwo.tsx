@@ -70,8 +70,9 @@ const Stat = styled(InterstateBlack)<Disabled>((theme, { disabled }) => ({
   color: disabled ? theme.textLowContrast : theme.textDefault,
 }));
 // Phones would cut digits off in lines lower than these, so negative margins take away the space around the digits.
-const Large = styled(Stat)({ fontSize: 40, lineHeight: 52, marginVertical: -6 });
-const Medium = styled(Stat)({ fontSize: 20, lineHeight: 26, marginVertical: -3 });
+// Not `marginVertical`: on phones, the bottom margin that all texts have would win.
+const Large = styled(Stat)({ fontSize: 40, lineHeight: 52, marginTop: -6, marginBottom: -6 });
+const Medium = styled(Stat)({ fontSize: 20, lineHeight: 26, marginTop: -3, marginBottom: -3 });
 const Suffix = styled(Title5)((theme) => ({
   textTransform: 'uppercase',
   color: theme.textLowContrast,

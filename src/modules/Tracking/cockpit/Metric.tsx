@@ -18,6 +18,8 @@ interface MetricProps {
 /** A measured value that can be read at a glance, below its label. */
 export function Metric({ label, metric: { value, unit }, size = 60, width }: MetricProps) {
   const text = value ?? UNKNOWN;
+  // Phones cut digits off in a line that is lower than the font's own, so the margins make it as high as `size`.
+  const margin = ((1 - LINE_HEIGHT) / 2) * size;
   return (
     <Cell accessible accessibilityLabel={`${label}: ${text}${unit ? ` ${unit}` : ''}`} style={{ width }}>
       <StatLabelLarge key={label} {...fitText} maxFontSizeMultiplier={BAR_TEXT_LIMIT}>
@@ -29,8 +31,9 @@ export function Metric({ label, metric: { value, unit }, size = 60, width }: Met
         style={{
           fontSize: Math.min(size, (width - 2 * PADDING) / widthOf(text)),
           lineHeight: LINE_HEIGHT * size,
-          // Phones cut digits off in a line that is lower than the font's own, so the margins make it as high as `size`.
-          marginVertical: ((1 - LINE_HEIGHT) / 2) * size,
+          marginTop: margin,
+          // On phones, `marginVertical` would lose against the bottom margin that all texts have.
+          marginBottom: margin,
         }}
       >
         {value ?? <Unknown allowFontScaling={false}>{text}</Unknown>}
