@@ -1,4 +1,5 @@
 import { View, type ViewProps } from 'react-native';
+import { clipped } from '@/platform/clipping';
 import { usePaddedWidth } from '@/shared/media/sizes';
 import { styled } from '@/shared/theme/styled';
 
@@ -10,7 +11,6 @@ export const ItemWrapper = ({ style, ...content }: ViewProps) => (
 const Container = styled(View)((theme) => ({
   alignSelf: 'center',
   maxWidth: '100%',
-  // Browsers take half the time to paint clipped posts.
-  overflow: 'hidden',
+  ...clipped,
   backgroundColor: theme.deepBackground,
 }));
