@@ -62,7 +62,9 @@ export function FeedSettingsHeaderIcon({ onPress }: { onPress?: () => void }) {
       <FeedFilterIconButton label={heading} isOpen={isOpen} progress={progress} onPress={open} />
       <BareModal isOpen={!isHidden} shape="menu" label={heading} onClose={close} onPressOutside={close}>
         <Panel progress={progress}>
-          <Heading accessibilityRole="header">{heading}</Heading>
+          <View onStartShouldSetResponder={() => true} onResponderRelease={close}>
+            <Heading accessibilityRole="header">{heading}</Heading>
+          </View>
           {homeFeeds
             .filter((entry) => entry !== current)
             .map(({ feed, icon, action, description }) => (
