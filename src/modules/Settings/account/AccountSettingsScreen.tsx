@@ -34,7 +34,7 @@ export function AccountSettingsScreen() {
             <Title3>{username}</Title3>
             {email ? <Fact>{email}</Fact> : null}
             {idp && idp !== IDP.BRUMO ? <Fact>{idp.toUpperCase()}</Fact> : null}
-            {!initial && <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact>}
+            {createdAt || !initial ? <Fact>{I18n.t(`${texts}.memberSince`, { date })}</Fact> : null}
           </Facts>
         </Rider>
         <SeparatedRows>
