@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { InCurrentLanguage } from '@/localization/LocalizationProvider';
 import { TooltipLayer } from '@/modules/Consumables/TooltipLayer';
+import { TooltipStateProvider } from '@/modules/Consumables/TooltipStateProvider';
 import { preloadScreens } from '@/navigation/lazyScreens';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { TrackingOverlay } from '@/navigation/TrackingOverlay';
@@ -37,27 +38,30 @@ export function SignedIn() {
   return (
     <SignedInProviders>
       <InCurrentLanguage>
-        <ModalStage>
-          <TooltipLayer>
-            <ThemedBackground>
-              <LocalErrorBoundary>
-                <VersionUpdateDialog />
-              </LocalErrorBoundary>
-              <LocalErrorBoundary>
-                <TrackingOverlay />
-              </LocalErrorBoundary>
-              <WhitePortal name="compose-button" />
-              <RootNavigator viewedTutorial={viewedTutorial} />
-              <LocalErrorBoundary>
-                <WaitingLink isInSetup={startsWithSetup && !isOnboarded} />
-              </LocalErrorBoundary>
-              <LocalErrorBoundary>
-                <InterruptedCapture />
-              </LocalErrorBoundary>
-              <WhitePortal name="mentions-results" />
-            </ThemedBackground>
-          </TooltipLayer>
-        </ModalStage>
+        {/* Its texts come from the server in the rider's language. */}
+        <TooltipStateProvider>
+          <ModalStage>
+            <TooltipLayer>
+              <ThemedBackground>
+                <LocalErrorBoundary>
+                  <VersionUpdateDialog />
+                </LocalErrorBoundary>
+                <LocalErrorBoundary>
+                  <TrackingOverlay />
+                </LocalErrorBoundary>
+                <WhitePortal name="compose-button" />
+                <RootNavigator viewedTutorial={viewedTutorial} />
+                <LocalErrorBoundary>
+                  <WaitingLink isInSetup={startsWithSetup && !isOnboarded} />
+                </LocalErrorBoundary>
+                <LocalErrorBoundary>
+                  <InterruptedCapture />
+                </LocalErrorBoundary>
+                <WhitePortal name="mentions-results" />
+              </ThemedBackground>
+            </TooltipLayer>
+          </ModalStage>
+        </TooltipStateProvider>
       </InCurrentLanguage>
       <LocalErrorBoundary>
         <PushNotifications />

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountProvider';
-import { TooltipStateProvider } from '@/modules/Consumables/TooltipStateProvider';
 import { FeedSelectionProvider } from '@/modules/Feed/FeedSelectionProvider';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
@@ -14,7 +13,7 @@ import { UserProperties } from './UserProperties';
 /** Providers and background tasks that run only while a rider is signed in. */
 export function SignedInProviders({ children }: { children: ReactNode }) {
   return (
-    <TooltipStateProvider>
+    <>
       <LocalErrorBoundary>
         <UserProperties />
       </LocalErrorBoundary>
@@ -36,6 +35,6 @@ export function SignedInProviders({ children }: { children: ReactNode }) {
           </UnreadMessagesCountProvider>
         </UnreadNotificationsCountProvider>
       </BlockedProfilesProvider>
-    </TooltipStateProvider>
+    </>
   );
 }
