@@ -14,7 +14,8 @@ it('shows every piece of the user interface in both themes, in `npm run dev`', a
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   try {
     let output = '';
-    for await (const text of development.stdout) {
+    // Not closed: the server ends when it can't print its last lines.
+    for await (const text of development.stdout.iterator({ destroyOnReturn: false })) {
       output += text;
       if (output.includes('/?kit\n')) break;
     }

@@ -31,6 +31,7 @@ function swipe(name: string) {
   const at = (clientX: number, timeStamp: number) => ({
     clientX,
     clientY: 0,
+    isPrimary: true,
     timeStamp,
     currentTarget: { setPointerCapture() {} },
   });
