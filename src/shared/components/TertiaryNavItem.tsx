@@ -19,8 +19,8 @@ interface TertiaryNavItemProps {
 export function TertiaryNavItem({ children, icon, ...row }: TertiaryNavItemProps) {
   const { textLowContrast } = useTheme();
   return (
-    <Pressable accessibilityRole="button" {...row}>
-      <StyledRow alignItems="center" justifyContent="space-between">
+    <Pressable accessibilityRole="button" style={{ outlineOffset: -3 }} {...row}>
+      <StyledRow alignItems="center" justifyContent="space-between" style={belowRing}>
         {children}
         {icon ?? (
           <ChevronRightIcon
@@ -33,3 +33,6 @@ export function TertiaryNavItem({ children, icon, ...row }: TertiaryNavItemProps
     </Pressable>
   );
 }
+
+/** The row is as wide as the screen, so browsers draw the focus ring inside it. */
+const belowRing = { zIndex: -1 };

@@ -65,7 +65,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       keepsPrevious
       source={{ uri: url }}
       accessibilityLabel={press ? undefined : label}
-      style={size}
+      style={press ? [size, belowRing] : size}
       onLoad={() => {
         setIsLoading(false);
         if (loggedKey.current === key) return;
@@ -82,7 +82,13 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
   return (
     <Background style={size}>
       {press ? (
-        <Touchable activeOpacity={1} accessibilityRole="button" accessibilityLabel={label} onPress={press}>
+        <Touchable
+          activeOpacity={1}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          onPress={press}
+          style={{ outlineOffset: -3 }}
+        >
           {picture}
         </Touchable>
       ) : (
@@ -109,6 +115,8 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
   );
 }
 
+/** Browsers draw the focus ring inside the picture, whose frame would clip it. */
+const belowRing = { zIndex: -1 };
 const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
