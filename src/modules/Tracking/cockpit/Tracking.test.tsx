@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { FinishedRide, LocationFix } from '@/model/records';
+import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
 import { createListeners } from '@/platform/listeners';
 import * as location from '@/platform/location';
@@ -178,6 +179,25 @@ test('a ride is finished once, however often the button is pressed; after a fail
   expect(finish).toHaveBeenCalledTimes(2);
   expect(navigate.mock.calls).toEqual([['ComposeTracking', { initData }]]);
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('a ride can be cancelled while it is being finished, and another one started at once', async () => {
+  jest.spyOn(recorder, 'finish').mockImplementation(doNothing);
+  jest.spyOn(recorder, 'clear').mockImplementation(async () => setRide(NONE));
+  const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockClear();
+  const build = jest.spyOn(finished, 'buildFinishedRide');
+  build.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 12_000, {})));
+  jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  ride = { ...ride, status: PAUSED };
+  await open();
+  await press('Finish');
+  await press('Options');
+  await press('Start Tracking');
+  screen.getByText('WARNING!');
+  await act(() => jest.advanceTimersByTimeAsync(12_000));
+  expect(navigate).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
 });
 
 test('the clock stops during pauses, and the speed expires when no position arrives', async () => {

@@ -29,7 +29,8 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<StartStep>();
   const [runTask, isBusy] = useAsyncTask((action: () => Promise<void>) => action(), undefined, tags.tracking);
-  const [isFinishing, setFinishing] = useState(false);
+  /** Set while a ride is being finished. */
+  const [stopFinishing, setStopFinishing] = useState<() => void>();
   const ignoreWhileBusy = (action: () => Promise<void>) => () => {
     if (!isBusy) void runTask(action);
   };
@@ -45,26 +46,31 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
   }
 
   async function finish(): Promise<void> {
+    const cancelled = new Promise<void>((resolve) => setStopFinishing(() => resolve));
     await recorder.finish();
-    const initData = await buildFinishedRide(recorder.getRide());
+    // With a slow map service this takes long enough to cancel the ride meanwhile.
+    const initData = await Promise.race([buildFinishedRide(recorder.getRide()), cancelled]);
+    if (!initData) return;
     // On a handlebar, Brumo may have been in front since before the border.
     timeZone.refresh();
     TopLevelNavigation.navigate(SignedInRoutes.ComposeTracking, { initData });
     close();
   }
 
-  const discard = ignoreWhileBusy(async () => {
+  /** Also while the ride is being started or finished: the recorder does one thing after the other. */
+  async function discard(): Promise<void> {
     logAction('cancel');
+    stopFinishing?.();
     const draft = draftKey(getSessionRiderId(), getDraftName(recorder.getRide()));
     await recorder.clear();
     dispatch(drafts.deleteDraft(draft));
     // The countdown may still be running.
     setStep(undefined);
-  });
+  }
 
   return {
     step,
-    isFinishing,
+    isFinishing: stopFinishing !== undefined,
     start: ignoreWhileBusy(async () => {
       if (!(await requestLocation())) return;
       logAction('tracking_start', 0);
@@ -88,13 +94,10 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
       logAction('tracking_start');
       await recorder.start();
     }),
-    finish: ignoreWhileBusy(() => {
-      setFinishing(true);
-      return finish().finally(() => setFinishing(false));
-    }),
+    finish: ignoreWhileBusy(() => finish().finally(() => setStopFinishing(undefined))),
     async cancel() {
       const { dismiss, ...texts } = I18n.t('client.activities.tracking.cancelRidePrompt');
-      if (await confirm({ ...texts, cancel: dismiss, isDestructive: true })) discard();
+      if (await confirm({ ...texts, cancel: dismiss, isDestructive: true })) await runTask(discard);
     },
   };
 }
