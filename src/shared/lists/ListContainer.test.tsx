@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { FlatList, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { PageCursors } from '@/model/records';
 import { actionCreators as feedActions } from '@/store/domain/feed';
@@ -332,6 +332,20 @@ test("the rider's new item stays while further pages load", async () => {
   expect(letters()).toBe('nabc');
   await reachEnd();
   expect(letters()).toBe('nabc');
+});
+
+test('a thread shows what the rider has just written, and stays where it is when that is delivered', async () => {
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockReturnValue();
+  const { change } = openList({ inverted: true, optimisticKeys: ['m'] });
+  await settle();
+  const scrollsAfter = async (optimisticKeys: readonly string[]) => {
+    await change({ optimisticKeys });
+    await act(async () => jest.advanceTimersByTime(100));
+    return scroll.mock.calls.length;
+  };
+  expect([await scrollsAfter(['m']), await scrollsAfter(['m', 'n']), await scrollsAfter([])]).toEqual([
+    0, 1, 1,
+  ]);
 });
 
 test('a list that is opened in its middle has a button for newer items', async () => {

@@ -143,6 +143,16 @@ export function ListContainer<Item>({
     if (isActive && isReset) reload();
   }, [isActive, isReset]);
 
+  // In a thread the rider sees what they have just written, also if they had scrolled away from its end.
+  const ownCount = optimisticKeys?.length ?? 0;
+  const lastOwnCount = useRef(ownCount);
+  const followOwn = useEffectEvent(() => {
+    if (view.inverted && ownCount > lastOwnCount.current) scrollToTopAfterRender();
+    lastOwnCount.current = ownCount;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new item
+  useEffect(() => followOwn(), [ownCount]);
+
   const hasScrolledToAnchor = useRef(false);
   function scrollToAnchor(index: number) {
     if (hasScrolledToAnchor.current) return;
