@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { innerFocusRing } from '../innerFocusRing';
 import { Text } from '../texts';
 import { useDialogContext } from './dialogContext';
 import { dialogFonts, dialogSizes } from './dialogTheme';
@@ -43,8 +44,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    // The card clips its content, so the focus ring is drawn inside the button.
-    outlineOffset: -3,
+    // The card clips its content.
+    ...innerFocusRing.button,
   },
   text: { ...dialogFonts.regular, fontSize: 17, lineHeight: 22, textAlign: 'center' },
   preferred: dialogFonts.bold,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
+import { innerFocusRing } from '@/platform/innerFocusRing';
 import { ChevronRightIcon } from '@/shared/icons/fixedIcons';
 import { spacing } from '@/shared/theme/sizes';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -19,8 +20,8 @@ interface TertiaryNavItemProps {
 export function TertiaryNavItem({ children, icon, ...row }: TertiaryNavItemProps) {
   const { textLowContrast } = useTheme();
   return (
-    <Pressable accessibilityRole="button" style={{ outlineOffset: -3 }} {...row}>
-      <StyledRow alignItems="center" justifyContent="space-between" style={belowRing}>
+    <Pressable accessibilityRole="button" style={innerFocusRing.button} {...row}>
+      <StyledRow alignItems="center" justifyContent="space-between" style={innerFocusRing.content}>
         {children}
         {icon ?? (
           <ChevronRightIcon
@@ -33,6 +34,3 @@ export function TertiaryNavItem({ children, icon, ...row }: TertiaryNavItemProps
     </Pressable>
   );
 }
-
-/** The row is as wide as the screen, so browsers draw the focus ring inside it. */
-const belowRing = { zIndex: -1 };

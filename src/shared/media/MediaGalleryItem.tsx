@@ -4,6 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import type { GalleryItem } from '@/model/records';
+import { innerFocusRing } from '@/platform/innerFocusRing';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { spacing } from '@/shared/theme/sizes';
@@ -65,7 +66,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
       keepsPrevious
       source={{ uri: url }}
       accessibilityLabel={press ? undefined : label}
-      style={press ? [size, belowRing] : size}
+      style={press ? [size, innerFocusRing.content] : size}
       onLoad={() => {
         setIsLoading(false);
         if (loggedKey.current === key) return;
@@ -87,7 +88,7 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
           accessibilityRole="button"
           accessibilityLabel={label}
           onPress={press}
-          style={{ outlineOffset: -3 }}
+          style={innerFocusRing.button}
         >
           {picture}
         </Touchable>
@@ -115,8 +116,6 @@ export function MediaGalleryItem({ item, width, height, setFeatured, ...props }:
   );
 }
 
-/** Browsers draw the focus ring inside the picture, whose frame would clip it. */
-const belowRing = { zIndex: -1 };
 const Background = styled(View)((theme) => ({ overflow: 'hidden', backgroundColor: theme.deepBackground }));
 /** Below the carousel's counter. */
 const Tools = styled(IconBarOverlay)({ paddingTop: spacing(5) });
