@@ -1,5 +1,6 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import shortId from '@/api/shortId';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -40,12 +41,15 @@ const signIn = (_id: string) =>
     }),
   );
 
-function open(params?: ComposeParams) {
-  const { unmount, navigation } = openScreens(
+const openComposer = (params?: ComposeParams) =>
+  openScreens(
     { Notifications: null, Compose: ComposeScreen },
     [{ name: 'Notifications' }, { name: 'Compose', params }],
     store,
   );
+
+function open(params?: ComposeParams) {
+  const { unmount, navigation } = openComposer(params);
   return { unmount, isOpen: () => navigation.getCurrentRoute()?.name === 'Compose' };
 }
 
@@ -54,6 +58,7 @@ async function write(text: string) {
   await pause();
 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const withText = (text: string) => ({ data: { text } });
 const lastCommand = async (type: ActionTypes) => (await receivedCommands(type)).at(-1)?.data;
 
 const unpinned = { isPinned: false, expiresAt: null, maxImpressions: null };
@@ -189,21 +194,20 @@ test('a post that is refused after its writer has closed the composer can still 
   screen.getByText('Too early');
 });
 
-test('a post that is still being saved can neither be changed nor posted again when the composer reopens', async () => {
-  const before = (await receivedCommands(ActionTypes.SAVE_POST)).length;
-  const first = open();
-  await write('Once only');
-  await stageFault(ActionTypes.SAVE_POST, { delayMs: 500 });
+test('a rider who goes on while a post is being sent can write the next one, which stays', async () => {
+  const { navigation } = openComposer();
+  await write('First');
+  await stageFault(ActionTypes.SAVE_POST, { delayMs: 700 });
   press('Save');
   await pause();
-  press('Close');
-  first.unmount();
+  expect(screen.queryByPlaceholderText('Share your adventure...')).toBeNull();
+  act(() => navigation.dispatch(StackActions.push('Compose')));
+  await write('Second');
+  await until(async () => expect(await lastCommand(ActionTypes.SAVE_POST)).toMatchObject(withText('First')));
+  await until(() => expect(navigation.getState()?.routes).toHaveLength(2));
 
-  const second = open();
-  expect(screen.getByPlaceholderText('Share your adventure...').props.editable).toBe(false);
-  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
-  await until(() => !second.isOpen());
-  second.unmount();
+  press('Save');
+  await until(() => expect(navigation.getCurrentRoute()?.name).toBe('Notifications'));
+  expect(await lastCommand(ActionTypes.SAVE_POST)).toMatchObject(withText('Second'));
   expect(Object.keys(store.getState().drafts).join()).not.toContain(rider.id);
-  expect(await receivedCommands(ActionTypes.SAVE_POST)).toHaveLength(before + 1);
 });

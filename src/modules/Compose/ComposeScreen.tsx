@@ -10,9 +10,11 @@ import { Attachment } from '@/modules/Posts/attachments/Attachment';
 import { AudienceFields } from '@/modules/Posts/save/AudienceFields';
 import { usePostSave } from '@/modules/Posts/save/usePostSave';
 import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { Lockable } from '@/shared/forms/Lockable';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
@@ -30,11 +32,12 @@ import { SourceType, sendNewHashtagAnalytics } from './sendNewHashtagAnalytics';
 const texts = 'client.newsFeedTab.composeScreen';
 
 /** Where riders write a post, or edit one of theirs. */
-export function ComposeScreen({ navigation, route }: NativeStackScreenProps<SignedInParams, 'Compose'>) {
+export function ComposeScreen({ route }: NativeStackScreenProps<SignedInParams, 'Compose'>) {
   const params = route.params ?? {};
   const { type = PostType.Post, postId, defaultMediaType, attachments = [] } = params;
   const rider = useMyProfile();
   const savePost = usePostSave();
+  const closeScreen = useCloseScreen();
   const scrollView = useRef<ScrollView>(null);
 
   // Reads the post live from the store: likes, comments and uploads may change it while the rider writes.
@@ -50,6 +53,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
     ...draft
   } = useFormDraft({
     name: postId ?? [type, params.locationId, defaultMediaType].join(),
+    isNew: !postId,
     initial,
     // If the post's text has changed since the draft was kept, the draft is dropped so that it does not undo the
     // change.
@@ -58,10 +62,7 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       // Pictures that were picked just now replace those of the draft.
       return initial.localMedia.length > 0 ? { ...form, localMedia: [] } : form;
     },
-    onSaved() {
-      // The rider may have opened another screen while saving.
-      if (navigation.isFocused()) navigation.goBack();
-    },
+    onSaved: closeScreen,
   });
   const { text } = toTextFields(composition.richText);
 
@@ -97,61 +98,61 @@ export function ComposeScreen({ navigation, route }: NativeStackScreenProps<Sign
       ref={scrollView}
       scrollEnabled={!isSearching}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isSaving ? 'none' : 'auto' }}
+      contentContainerStyle={{ paddingBottom: spacing(4) }}
     >
-      <Written>
-        <MentionsSearch
-          value={composition.richText}
-          onChangeRichText={(richText) => change({ richText })}
-          onModifyingSearch={setSearching}
-          // Text typed while saving would not be in the post.
-          editable={!isSaving}
-          searchBoxPosition="bottom"
-          placeholder={I18n.t(`${texts}.inputPlaceholder`)}
-        />
-        {/* Below the text, which it would cover otherwise, and hidden as soon as there is any. */}
-        <Hint>
-          <ConsumableTooltip
-            loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
-            placement="bottom"
-            isCovered={text !== ''}
+      <Lockable isLocked={isSaving}>
+        <Written>
+          <MentionsSearch
+            value={composition.richText}
+            onChangeRichText={(richText) => change({ richText })}
+            onModifyingSearch={setSearching}
+            searchBoxPosition="bottom"
+            placeholder={I18n.t(`${texts}.inputPlaceholder`)}
           />
-        </Hint>
-      </Written>
-      <Field>
-        <PostPlaceField
-          place={composition.location}
-          onChange={(location) => change({ location })}
-          isCovered={isSearching}
+          {/* Below the text, which it would cover otherwise, and hidden as soon as there is any. */}
+          <Hint>
+            <ConsumableTooltip
+              loadKey={[TooltipKeys.COMPOSE_SCREEN_HASHTAGS, TooltipKeys.COMPOSE_SCREEN_MENTIONS]}
+              placement="bottom"
+              isCovered={text !== ''}
+            />
+          </Hint>
+        </Written>
+        <Field>
+          <PostPlaceField
+            place={composition.location}
+            onChange={(location) => change({ location })}
+            isCovered={isSearching}
+          />
+        </Field>
+        <ComposeMedia
+          post={post}
+          defaultMediaType={params.disableMedia ? undefined : defaultMediaType}
+          localMedia={composition.localMedia}
+          deletedMedia={composition.deletedMedia}
+          onChange={change}
+          isLoading={isMediaLoading}
+          setLoading={setMediaLoading}
         />
-      </Field>
-      <ComposeMedia
-        post={post}
-        defaultMediaType={params.disableMedia ? undefined : defaultMediaType}
-        localMedia={composition.localMedia}
-        deletedMedia={composition.deletedMedia}
-        onChange={change}
-        isLoading={isMediaLoading}
-        setLoading={setMediaLoading}
-      />
-      <Attachments>
-        {attachments
-          .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
-          .map((attachment, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
-            <Attachment key={index} attachment={attachment} />
-          ))}
-      </Attachments>
-      <AudienceFields
-        postType={type}
-        audience={composition}
-        onChange={change}
-        disableShareable={params.disableShareableDropdown}
-        disableClubs={params.disableDuplicatePost}
-      />
-      {rider.isAdmin && (
-        <AdminPostOptions scrollRef={scrollView} pinned={original?.pinned} onUpdate={setStickyOptions} />
-      )}
+        <Attachments>
+          {attachments
+            .filter(({ contentType }) => contentType !== PostAttachmentTypes.comment_preview)
+            .map((attachment, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and stay as they are
+              <Attachment key={index} attachment={attachment} />
+            ))}
+        </Attachments>
+        <AudienceFields
+          postType={type}
+          audience={composition}
+          onChange={change}
+          disableShareable={params.disableShareableDropdown}
+          disableClubs={params.disableDuplicatePost}
+        />
+        {rider.isAdmin && (
+          <AdminPostOptions scrollRef={scrollView} pinned={original?.pinned} onUpdate={setStickyOptions} />
+        )}
+      </Lockable>
     </ThemedKeyboardAwareScrollView>
   );
 }

@@ -4,9 +4,10 @@ import { ThemedKeyboardAwareScrollView } from '@/shared/components/themedContain
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Fields } from './formControls';
+import { Lockable } from './Lockable';
 
 interface Props extends PropsWithChildren {
-  /** Disables the form while it is saved: changes made now would be lost. */
+  /** Locks the form. */
   isSaving?: boolean;
   scrollEnabled?: boolean;
 }
@@ -17,9 +18,9 @@ export const FormPage = ({ isSaving = false, scrollEnabled, children }: Props) =
     scrollEnabled={scrollEnabled}
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
-    contentContainerStyle={{ paddingBottom: spacing(6), pointerEvents: isSaving ? 'none' : 'auto' }}
+    contentContainerStyle={{ paddingBottom: spacing(6) }}
   >
-    {children}
+    <Lockable isLocked={isSaving}>{children}</Lockable>
   </ThemedKeyboardAwareScrollView>
 );
 

@@ -9,10 +9,16 @@ import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import { actionCreators, type Draft, draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
+import type { RootState } from '@/store/state';
 
 interface Options<Form, Saved> {
   /** Identifies the form among the rider's drafts. */
   name: string;
+  /**
+   * For a form that creates something: it opens empty while the last one is still being sent. A form that edits
+   * something shows what is being sent then.
+   */
+  isNew?: boolean;
   initial: Form;
   /** Restores the form from a draft. Returns nothing if the draft is outdated. */
   resume: (draft: Draft<Form>) => Form | undefined;
@@ -41,7 +47,10 @@ export function useFormDraft<Form extends object, Saved = void>(
 ): FormDraft<Form, Saved> {
   const store = useAppStore();
   const navigation = useNavigation();
-  const key = draftKey(useMyProfileId(), options.name);
+  const rider = useMyProfileId();
+  const [key] = useState(() =>
+    findKey(draftKey(rider, options.name), options.isNew, store.getState().drafts),
+  );
   const [initial] = useState(options.initial);
   const [resumed] = useState(() => {
     const draft = store.getState().drafts[key] as Draft<Form> | undefined;
@@ -54,9 +63,13 @@ export function useFormDraft<Form extends object, Saved = void>(
     ...('localMedia' in initial && { localMedia: initial.localMedia }),
   });
   const isDiscarded = useRef(false);
+  /** Whether the rider has changed the form since it was opened or sent. */
+  const hasChanged = useRef(false);
   const wasSent = useRef(false);
-  const change: FormDraft<Form, Saved>['change'] = (changes) =>
+  const change: FormDraft<Form, Saved>['change'] = (changes) => {
+    hasChanged.current = true;
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
+  };
 
   function saveDraft(form: Form) {
     store.dispatch(actionCreators.saveDraft(key, { basis: initial, form }));
@@ -67,8 +80,23 @@ export function useFormDraft<Form extends object, Saved = void>(
     store.dispatch(actionCreators.deleteDraft(key));
   }
 
+  /** Deletes the draft, unless the rider has typed on, maybe after opening the form again. */
+  function discardSent(sent: Form) {
+    if (!hasChanged.current) isDiscarded.current = true;
+    if (checkObjectsAreEqual(store.getState().drafts[key]?.form, sent))
+      store.dispatch(actionCreators.deleteDraft(key));
+  }
+
+  const [send, isStillSaving] = useSendOnce<{ readonly saved: Saved; readonly sent: Form }>(
+    key,
+    ({ saved, sent }) => {
+      discardSent(sent);
+      options.onSaved(saved);
+    },
+  );
+
   useAutosave(form, () => {
-    if (isDiscarded.current) return;
+    if (isDiscarded.current || (isStillSaving && !hasChanged.current)) return;
     if (checkObjectsAreEqual(form, initial) && !wasSent.current)
       store.dispatch(actionCreators.deleteDraft(key));
     else saveDraft(form);
@@ -84,18 +112,15 @@ export function useFormDraft<Form extends object, Saved = void>(
     );
   }, [resumed, initial]);
 
-  const [send, isStillSaving] = useSendOnce<Saved>(key, (saved) => {
-    discard();
-    options.onSaved(saved);
-  });
-
   function save(task: () => Promise<Saved>, changes: Partial<Form> = {}): Promise<void> {
     // The request may succeed although the response is lost. Keeping the draft makes the next attempt, even after a
     // restart, send the same form.
     wasSent.current = true;
     change(changes);
-    saveDraft({ ...form, ...changes });
-    return send(task);
+    hasChanged.current = false;
+    const sent = { ...form, ...changes };
+    saveDraft(sent);
+    return send(async () => ({ saved: await task(), sent }));
   }
 
   function close() {
@@ -105,6 +130,16 @@ export function useFormDraft<Form extends object, Saved = void>(
   }
 
   return { form, change, isStillSaving, save, close, discard };
+}
+
+/** More new forms of one kind are hardly ever being sent at a time. */
+const newFormNames = ['', '/2', '/3', '/4'];
+
+/** A new form continues a draft, or else starts one, but leaves alone what is being sent. */
+function findKey(name: string, isNew = false, drafts: RootState['drafts']): string {
+  if (!isNew) return name;
+  const free = newFormNames.map((suffix) => name + suffix).filter((key) => !isBeingSent(key));
+  return free.find((key) => drafts[key]) ?? free[0] ?? name;
 }
 
 /** The picked files of a form that are not uploaded yet. Not every form has files. */

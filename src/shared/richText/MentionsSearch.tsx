@@ -43,7 +43,6 @@ interface MentionsSearchProps {
   placeholder?: string;
   accessibilityLabel?: string;
   autofocus?: boolean;
-  editable?: boolean;
   /** Called when the suggestions open or close. */
   onModifyingSearch?: (isSearching: boolean) => void;
   searchBoxPosition?: 'top' | 'bottom';
@@ -57,7 +56,6 @@ export function MentionsSearch({
   placeholder,
   accessibilityLabel = placeholder,
   autofocus = true,
-  editable,
   onModifyingSearch,
   searchBoxPosition = 'bottom',
 }: MentionsSearchProps) {
@@ -151,7 +149,6 @@ export function MentionsSearch({
         placeholderTextColor={theme.textLowContrast}
         accessibilityLabel={accessibilityLabel}
         autoFocus={autofocus}
-        editable={editable}
         maxLength={textLimits.text}
         onChangeText={changeText}
         onSelectionChange={({ nativeEvent }) => {

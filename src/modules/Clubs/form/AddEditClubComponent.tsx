@@ -17,6 +17,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -39,6 +40,7 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
   const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
   const rider = useMyProfile();
   const store = useAppStore();
+  const closeScreen = useCloseScreen();
   const toast = useToast();
   const notificationBar = useNotificationBar();
   const [initial] = useState<ClubDraft>(() => ({
@@ -49,6 +51,7 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
   }));
   const { form, change, isStillSaving, ...draft } = useFormDraft<ClubDraft, readonly LocalMedia[]>({
     name: draftName(club?._id),
+    isNew: !club,
     initial,
     // The club may have changed since the draft was saved: only the rider's own edits are restored.
     resume: ({ basis, form }) => ({
@@ -65,9 +68,7 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
         store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), bannerDraft));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
-      // The rider may have opened another screen while saving.
-      if (!navigation.isFocused()) return;
-      if (club) navigation.goBack();
+      if (club || !navigation.isFocused()) closeScreen();
       else navigation.replace(SignedInRoutes.Club, { clubId: form.id, newlyCreated: true });
     },
   });

@@ -14,6 +14,7 @@ import { MediaPreviewDefaults } from '@/shared/media/editor/MediaPreviewDefaults
 import { fileNameOf } from '@/shared/media/galleryItems';
 import { FormHeaderRow } from '@/shared/navigation/FormHeaderRow';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useToast } from '@/shared/toasts/useToast';
 import { getEvent } from '@/store/domain/events';
 import { useAppSelector } from '@/store/hooks';
@@ -41,6 +42,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   // The store's copy is up to date: pictures may arrive while the form is open.
   const stored = useAppSelector((state) => getEvent(state, initData?.id ?? ''));
   const event = stored.id ? stored : initData;
+  const closeScreen = useCloseScreen();
   const toast = useToast();
   const { width } = useWindowDimensions();
   const description = useRef<TextInput>(null);
@@ -48,15 +50,15 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
   const [initial] = useState(() => createForm(event, location));
   const { form, change, isStillSaving, ...draft } = useFormDraft<EventForm, boolean>({
     name: draftName(initData?.id ?? 'new'),
+    isNew: !initData,
     initial,
     resume: (old) => resumeForm(old, initial),
     onSaved(areGuestsNotified) {
       const messageKey = areGuestsNotified ? 'eventUpdatedWithNotification' : 'eventUpdated';
       if (event) toast.showSuccess(I18n.t(`client.events.alerts.${messageKey}`));
-      // The rider may have left for another screen.
-      if (!navigation.isFocused()) return;
       const params = { eventId: form.id };
-      if (event) navigation.popTo(SignedInRoutes.EventDetails, params);
+      if (!navigation.isFocused()) closeScreen();
+      else if (event) navigation.popTo(SignedInRoutes.EventDetails, params);
       else navigation.replace(SignedInRoutes.EventDetails, params);
     },
   });

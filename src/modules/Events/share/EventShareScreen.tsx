@@ -11,6 +11,7 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
+import { Lockable } from '@/shared/forms/Lockable';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useMediaGallery } from '@/shared/media/galleryItems';
@@ -77,35 +78,36 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
     <ThemedKeyboardAwareScrollView
       scrollEnabled={!isSearching}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: spacing(4), pointerEvents: isStillSaving ? 'none' : 'auto' }}
+      contentContainerStyle={{ paddingBottom: spacing(4) }}
     >
-      <Page>
-        <Preview>
-          {isPending && (
-            <InlineAlert type="warning">
-              <ThemedActivityIndicator />
-              <Body mb={0} align="center">
-                {I18n.t('client.events.share.pendingMediaWarning')}
-              </Body>
-            </InlineAlert>
-          )}
-          {/* The post's attachment, which cannot be pressed here. */}
-          <ImageWithOverlay
-            {...generateEventImageCard(event)}
-            domainRef={undefined}
-            accentColor={colors.blue}
+      <Lockable isLocked={isStillSaving}>
+        <Page>
+          <Preview>
+            {isPending && (
+              <InlineAlert type="warning">
+                <ThemedActivityIndicator />
+                <Body mb={0} align="center">
+                  {I18n.t('client.events.share.pendingMediaWarning')}
+                </Body>
+              </InlineAlert>
+            )}
+            {/* The post's attachment, which cannot be pressed here. */}
+            <ImageWithOverlay
+              {...generateEventImageCard(event)}
+              domainRef={undefined}
+              accentColor={colors.blue}
+            />
+          </Preview>
+          <MentionsSearch
+            value={form.richText}
+            onChangeRichText={(richText) => change({ richText })}
+            onModifyingSearch={setSearching}
+            searchBoxPosition="bottom"
+            placeholder={I18n.t('client.events.share.placeholder')}
           />
-        </Preview>
-        <MentionsSearch
-          value={form.richText}
-          onChangeRichText={(richText) => change({ richText })}
-          onModifyingSearch={setSearching}
-          editable={!isStillSaving}
-          searchBoxPosition="bottom"
-          placeholder={I18n.t('client.events.share.placeholder')}
-        />
-      </Page>
-      <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
+        </Page>
+        <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
+      </Lockable>
     </ThemedKeyboardAwareScrollView>
   );
 }

@@ -6,10 +6,7 @@ import { AddEditProduct } from './AddEditProduct';
 import { ProductFields } from './ProductFields';
 
 /** The form of gear, owned or wished for. */
-export function AddEditGearScreen({
-  navigation,
-  route,
-}: NativeStackScreenProps<SignedInParams, 'AddEditGear'>) {
+export function AddEditGearScreen({ route }: NativeStackScreenProps<SignedInParams, 'AddEditGear'>) {
   const { profileId, productId, location } = route.params;
   const kind = location === GarageLocations.WISHLIST ? 'wishlist' : 'gear';
   return (
@@ -19,7 +16,6 @@ export function AddEditGearScreen({
       productType={DomainObjects.Gear}
       location={location}
       title={I18n.t(`client.profileV2.screenTitles.${kind}`)}
-      onDone={() => navigation.goBack()}
     >
       {(form) => <ProductFields {...form} />}
     </AddEditProduct>

@@ -6,10 +6,7 @@ import { AddEditProduct } from './AddEditProduct';
 import { ProductFields } from './ProductFields';
 
 /** The form of an upgrade or an accessory. */
-export function AddEditModScreen({
-  navigation,
-  route,
-}: NativeStackScreenProps<SignedInParams, 'AddEditMod'>) {
+export function AddEditModScreen({ route }: NativeStackScreenProps<SignedInParams, 'AddEditMod'>) {
   const { profileId, productId, parentId, modType } = route.params;
   return (
     <AddEditProduct
@@ -20,7 +17,6 @@ export function AddEditModScreen({
       modType={modType}
       title={I18n.t(`client.profileV2.screenTitles.${modType ?? 'mod'}`)}
       maxImages={1}
-      onDone={() => navigation.goBack()}
     >
       {(form) => <ProductFields {...form} />}
     </AddEditProduct>

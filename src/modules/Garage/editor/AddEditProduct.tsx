@@ -8,6 +8,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { FormFields, FormPage, FormPictures } from '@/shared/forms/FormPage';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { domainNamespace, type GarageSection } from '../data/garageSection';
@@ -34,8 +35,8 @@ interface Props<Type extends ProductType> extends GarageSection<Type> {
   maxImages?: number;
   /** The index of the photo with which the editor opens. */
   initialMediaIndex?: number;
-  /** Called when the product is saved. */
-  onDone: (clientId: string) => void;
+  /** Opens what follows when the product is saved. Without it the editor only closes. */
+  onDone?: (clientId: string) => void;
   /** Renders the fields of this type of product. */
   children: (form: FormProps<ProductOf[Type]>) => ReactNode;
 }
@@ -76,18 +77,20 @@ function Editor<Type extends ProductType>({
 }: Props<Type>) {
   type Kind = ProductOf[Type];
   const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
   const { product } = useGarage({ ...section, productId });
   const [initial] = useState<ProductForm<Kind>>({ product, localMedia: [] });
   const { form, change, isStillSaving, ...draft } = useFormDraft<ProductForm<Kind>, string>({
     name: productId ?? domainNamespace(section),
+    isNew: !productId,
     initial,
     resume: ({ basis, form }) => ({
       product: productId ? mergeChanges(basis.product, form.product, initial.product) : form.product,
       localMedia: form.localMedia,
     }),
     onSaved(clientId) {
-      // The rider may have left for another screen.
-      if (navigation.isFocused()) onDone(clientId);
+      if (onDone && navigation.isFocused()) onDone(clientId);
+      else closeScreen();
     },
   });
   const [isValid, setValid] = useState(false);

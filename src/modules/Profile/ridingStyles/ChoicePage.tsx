@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
 import { FormPage } from '@/shared/forms/FormPage';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { ChoiceIntroduction } from '@/shared/onboarding/ChoiceIntroduction';
 import { useIsMyProfileLoaded } from '@/shared/profile/useMyProfile';
@@ -26,15 +27,14 @@ interface ChoicePageProps extends ComponentProps<typeof ChoiceIntroduction> {
 /** A page with options for the rider's own profile. It closes when they are saved. */
 export function ChoicePage({ title, texts, isTouched, save, success, children }: ChoicePageProps) {
   const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
   const toast = useToast();
   const isLoaded = useIsMyProfileLoaded();
   const [finish, isSaving] = useAsyncTask(async () => {
     await save();
     toast.showSuccess(success);
-    // The rider may have left the page during the save.
-    if (!navigation.isFocused()) return;
-    blockDoubleTap();
-    navigation.goBack();
+    if (navigation.isFocused()) blockDoubleTap();
+    closeScreen();
   }, I18n.t('client.errors.general'));
 
   useProfileFormHeader({

@@ -2,7 +2,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
-import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { RidingStyle, Skill } from '@/model/records';
 import { searchService } from '@/shared/search/searchService';
@@ -59,21 +58,20 @@ test('a style that is no longer offered is not saved, and a refused choice can b
   expect(await saved()).toEqual({ ridingStyles: [trail, enduro] });
 });
 
-test('a rider who opens another screen during a save can change the choice again afterwards', async () => {
+test('after a save, the page closes below the screen that the rider has opened meanwhile', async () => {
   const trail: RidingStyle = { _id: 'trail', style: 'Trail' };
   store.dispatch(actionCreators.updateMyProfile({ availableRidingStyles: [trail] }));
   const { navigation } = openScreens(
-    { RidingStyles: RidingStylesScreen, Notifications: null },
-    [{ name: 'RidingStyles' }],
+    { Settings: null, RidingStyles: RidingStylesScreen, Notifications: null },
+    [{ name: 'Settings' }, { name: 'RidingStyles' }],
     store,
   );
-  const logEvent = jest.spyOn(Analytics, 'logEvent');
   fireEvent.press(chip('Trail'));
   fireEvent.press(button('Save'));
   act(() => navigation.navigate('Notifications'));
-  await until(() => expect(logEvent).toHaveBeenCalledWith(Prefixes.PROFILE));
-  act(() => navigation.goBack());
-  await until(() => expect(button('Save')).toBeEnabled());
+  await until(() =>
+    expect(navigation.getState()?.routes).toMatchObject([{ name: 'Settings' }, { name: 'Notifications' }]),
+  );
 });
 
 test('riding styles that failed to load can be reloaded', async () => {

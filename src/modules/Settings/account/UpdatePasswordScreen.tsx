@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { isFinalRefusal } from '@/api/command';
 import { isUnauthorized, requestUpdatePassword } from '@/api/session';
@@ -7,6 +6,7 @@ import { I18n } from '@/localization';
 import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { InputPassword } from '@/shared/forms/InputPassword';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
@@ -17,7 +17,7 @@ const texts = 'client.moreTab.managePasswordScreen';
 
 /** Changes the rider's password. The input is not stored anywhere and is lost when the screen closes. */
 export function UpdatePasswordScreen() {
-  const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
   const toast = useToast();
   const notificationBar = useNotificationBar();
   const [password, setPassword] = useState('');
@@ -46,7 +46,7 @@ export function UpdatePasswordScreen() {
     // The credentials stored on the device are no longer valid.
     wipeCredentials().catch(logger.warn);
     toast.showSuccess(I18n.t(`${texts}.successMessage`));
-    if (navigation.isFocused()) navigation.goBack();
+    closeScreen();
   }
 
   useFormHeader({

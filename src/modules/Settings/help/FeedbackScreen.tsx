@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { saveFeedback } from '@/api/reports';
 import { Analytics, Prefixes } from '@/core/analytics';
@@ -14,6 +13,7 @@ import { InputEmail } from '@/shared/forms/InputEmail';
 import { Picker } from '@/shared/forms/Picker';
 import { useForm } from '@/shared/forms/useForm';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useAppSelector } from '@/store/hooks';
@@ -29,7 +29,7 @@ interface FeedbackForm {
 
 /** Sends feedback about the application to its makers. */
 export function FeedbackScreen() {
-  const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
   const notificationBar = useNotificationBar();
   const email = useAppSelector(({ auth }) => auth.user.email);
   // The same for each retry, since the server may have saved the feedback although its response got lost.
@@ -59,7 +59,7 @@ export function FeedbackScreen() {
       Analytics.logEvent(Prefixes.ACCOUNT)
         .feedback_sent()
         .sendWithParameters({ feedback_topic: feedbackType, contact_requested: String(feedbackConsent) });
-      if (navigation.isFocused()) navigation.goBack();
+      closeScreen();
       notificationBar.success(I18n.t(`${texts}.success`));
     },
     I18n.t(`${texts}.error`),

@@ -16,6 +16,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { FormHeaderRow } from '@/shared/navigation/FormHeaderRow';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { MentionsSearch } from '@/shared/richText/MentionsSearch';
 import { spacing } from '@/shared/theme/sizes';
@@ -37,6 +38,7 @@ const texts = 'client.activities.tracking.compose';
 export function Compose({ route, navigation }: NativeStackScreenProps<SignedInParams, 'ComposeTracking'>) {
   const ride = route.params.initData;
   const isNew = !isSaved(ride);
+  const closeScreen = useCloseScreen();
   const profileId = useMyProfileId();
   const { textButtonInline } = useTheme();
   const formatDate = useFormatDate();
@@ -51,8 +53,8 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     initial,
     resume: resumeForm(ride, initial),
     onSaved() {
-      // The rider may have left for another screen.
       if (navigation.isFocused()) navigation.popTo(SignedInRoutes.PastActivities, { profileId });
+      else closeScreen();
     },
   });
   const [isSearching, setSearching] = useState(false);
@@ -115,8 +117,6 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
                 value={form.richText}
                 onChangeRichText={(richText) => change({ richText })}
                 onModifyingSearch={setSearching}
-                // Text typed during the save would not be part of the post.
-                editable={!isSaving}
                 accessibilityLabel={I18n.t(`${texts}.descLabel`)}
                 autofocus={false}
               />
