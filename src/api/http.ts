@@ -5,6 +5,7 @@ import { retryRead } from '@/platform/retryRead';
 import { type TransportResponse, transport } from '@/platform/transport';
 import { getAcceptLanguage } from './acceptLanguage';
 import { API_TIMEOUT_MS } from './apiTimeout';
+import { parseWithOwnWrites } from './ownWrites';
 import { currentReadPause } from './pausedReads';
 import { trackRequest } from './pendingRequests';
 import { reachability } from './reachability';
@@ -223,7 +224,7 @@ function codeOf(status: number, isRefreshed: boolean): string {
 /** A text that is not JSON is returned as it is. */
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return parseWithOwnWrites(text);
   } catch {
     return text;
   }

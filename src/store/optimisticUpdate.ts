@@ -4,6 +4,8 @@
  * - A value, such as whether a rider is followed, or whether a photo is in a gallery: `useOptimisticUpdate`,
  *   src/shared/profile/useFollow.ts. Settings have `useSaveSettings`, the rider's own profile `useUpdateMyProfile`.
  * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
+ * - A record that is changed in a form: save it first, then call `keepSaved` and change it in the store,
+ *   src/modules/Garage/editor/useProductSave.ts.
  * - A record that appears: save it first, then add it to the store, src/modules/Posts/save/usePostSave.ts.
  * - A message or a comment: its list shows what the outbox contains, src/modules/Posts/comments/useQueuedComments.ts.
  * - A club or its members, which are in the Realtime Database: `sendClubCommand`, src/modules/Clubs/useJoinClub.ts.

@@ -2,9 +2,10 @@ import { saveProfile } from '@/api/profiles';
 import { removeGalleryImage } from '@/api/uploads';
 import { I18n } from '@/localization';
 import { DomainObjects, UploadStatus, UploadTypes } from '@/model/entities';
-import type { LocalMedia } from '@/model/records';
+import type { LocalMedia, Profile } from '@/model/records';
 import { type PickedFile, toLocalMedia } from '@/shared/media/localMedia';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators } from '@/store/myProfile/profileSlice';
 import { updateOptimistically } from '@/store/optimisticUpdate';
@@ -36,7 +37,11 @@ export function useUploadProfileImage(): (pictures: readonly PickedFile[]) => Pr
       }),
     );
     const failed = media.find((item) => isSamePhoto(item, file) && item.uploadStatus === UploadStatus.failed);
-    if (!failed) return;
+    if (!failed) {
+      const { mediaGallery } = store.getState().myProfile;
+      const others = { media: (mediaGallery?.media ?? []).filter((item) => !isSamePhoto(item, file)) };
+      return keepSaved<Profile>(profile._id, { mediaGallery: others }, { mediaGallery });
+    }
     // Otherwise the server would wait for the file forever. If this request fails too, the next change of the gallery
     // removes it.
     changeOwnGallery(() => removeGalleryImage(DomainObjects.Profile, profile._id, failed.key)).catch(

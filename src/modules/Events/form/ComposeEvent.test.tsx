@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { fetchEvent } from '@/api/events';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import { PublishingStatus } from '@/model/entities';
@@ -15,11 +16,12 @@ import { useAppSelector } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
+import { holdResponses } from '../../../../test/holdResponses';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import { ComposeEvent } from './ComposeEvent';
 import { UnsentPictures } from './UnsentPictures';
 
@@ -185,6 +187,23 @@ test.each(['are uploaded', 'are uploading', 'are being saved'])(
     });
   },
 );
+
+test('a response from before an edit neither brings the old title back nor takes the new picture away', async () => {
+  const { id } = await createEvent('one');
+  await until(() => expect(storedEvent(id).mediaGallery?.media).toHaveLength(1));
+  jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
+  const older = await holdResponses(() => fetchEvent(id));
+  const { shownEvent } = open(storedEvent(id));
+  write('Title', 'Stew');
+  await pick('two');
+  await press('Save');
+  await until(() => shownEvent() === id);
+  await until(async () => expect(await ownCommands(ActionTypes.UPDATE_EVENT)).toHaveLength(3));
+  await pause();
+  const { data } = (await older.release()).data;
+  expect(data).toMatchObject({ title: 'Stew', startDate: events()[0]?.startDate });
+  expect(data?.mediaGallery?.media).toHaveLength(2);
+});
 
 test('a departure time that is removed disappears for the guests, too', async () => {
   const { id, endDate } = await createEvent('one');

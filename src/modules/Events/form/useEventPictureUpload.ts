@@ -8,6 +8,7 @@ import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
@@ -55,6 +56,7 @@ export function useEventPictureUpload() {
       });
       const mediaGallery = { ...gallery, media: [...getOtherMedia(), ...uploaded] };
       await updateEvent(id, { mediaGallery, sendUpdateNotification: false });
+      keepSaved<Event>(id, { mediaGallery: { media: getOtherMedia() } }, { mediaGallery });
       store.dispatch(events.updateEvent({ id, mediaGallery }));
     }
 

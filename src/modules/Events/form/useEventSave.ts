@@ -3,6 +3,7 @@ import { createEvent, updateEvent } from '@/api/events';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
@@ -42,7 +43,9 @@ export function useEventSave(event: Event | undefined) {
           ...gallery,
           ...(isDepartureRemoved && { kickstandsUpDate: null }),
         });
-        updateStore({ ...toStored(form, changes), ...gallery });
+        const saved = { ...toStored(form, changes), ...gallery };
+        keepSaved<Event>(id, stored, saved);
+        updateStore(saved);
       });
     // An earlier attempt may have created the event although its response was lost. Then `createEvent` changes nothing.
     if (form.wasTried) markAsTried(id);

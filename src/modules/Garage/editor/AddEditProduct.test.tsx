@@ -4,20 +4,23 @@ import * as uploads from '@/api/uploads';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
-import { GarageLocations } from '@/model/entities';
+import { DomainObjects, GarageLocations } from '@/model/entities';
 import type { Product } from '@/model/records';
 import * as actionSheet from '@/platform/actionSheet';
 import * as fileUpload from '@/platform/fileUpload';
 import { mediaPicker } from '@/platform/mediaPicker';
 import * as temporaryFiles from '@/platform/temporaryFiles';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { actionCreators as domain } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
+import { holdResponses } from '../../../../test/holdResponses';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
+import { fetchProduct } from '../data/garageRequests';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
 import { AddEditGearScreen } from './AddEditGearScreen';
 
@@ -172,6 +175,27 @@ test('when a photo cannot be uploaded, the rider sees an error, and the form kee
   await press('Save');
   await until(() => !second.isOpen());
   await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
+});
+
+test('a response from before a rename brings the old name back neither here nor, with the next save, to the server', async () => {
+  const save = async (productId: string | undefined, field: string, text: string) => {
+    const { isOpen, unmount } = open('AddEditGear', { productId });
+    if (!productId) enterText('Name', 'Boots');
+    enterText(field, text);
+    await press('Save');
+    await until(() => !isOpen());
+    unmount();
+  };
+  await save(undefined, 'Description', 'Dry');
+  const productId = products()[0]?.clientId ?? '';
+  const older = await holdResponses(() =>
+    fetchProduct(DomainObjects.Gear)({ profileId: rider.id, productId }),
+  );
+  await save(productId, 'Name', 'Shoes');
+  const { data } = await older.release();
+  store.dispatch(domain.updateSingleEntity(`${rider.id}:Gear`)(productId, data));
+  await save(productId, 'Description', 'Wet');
+  expect(products()).toMatchObject([{ name: 'Shoes', description: 'Wet' }]);
 });
 
 test('a change whose response got lost can be undone', async () => {

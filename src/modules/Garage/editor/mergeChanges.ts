@@ -1,6 +1,6 @@
 import { UploadStatus } from '@/model/entities';
-import type { GalleryItem, Product } from '@/model/records';
-import { fileNameOf } from '@/shared/media/galleryItems';
+import type { Product } from '@/model/records';
+import { mergeGallery } from '@/shared/media/mergeGallery';
 import { changedFields } from '@/shared/utilities/changedFields';
 import { galleryOf } from '../photos';
 
@@ -17,26 +17,13 @@ export function mergeChanges<Kind extends Product>(initial: Kind, edited: Kind, 
     ...(mediaGallery && {
       mediaGallery: {
         ...mediaGallery,
-        media: mergeMedia(galleryOf(initial), galleryOf(edited), mediaGallery.media),
+        // Failed photos are not shown in the form, and are removed.
+        media: mergeGallery(
+          galleryOf(initial),
+          galleryOf(edited),
+          mediaGallery.media.filter(({ uploadStatus }) => uploadStatus !== UploadStatus.failed),
+        ),
       },
     }),
   };
 }
-
-/**
- * Merges galleries. The form's gallery has no new photos, so it can only remove or change photos. Failed photos are not
- * shown in the form, and are removed.
- */
-const mergeMedia = (
-  initial: readonly GalleryItem[],
-  edited: readonly GalleryItem[],
-  current: readonly GalleryItem[],
-): readonly GalleryItem[] =>
-  current.flatMap((item) => {
-    // The server may have changed the photo's key meanwhile.
-    const isSame = (other: GalleryItem) => fileNameOf(other) === fileNameOf(item);
-    const [before, after] = [initial.find(isSame), edited.find(isSame)];
-    if (item.uploadStatus === UploadStatus.failed) return [];
-    if (!before) return [item];
-    return after ? [{ ...item, ...changedFields(after, before) }] : [];
-  });

@@ -9,6 +9,7 @@ import {
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { handleGalleryUpload, type PreparedGallery } from '@/shared/media/uploadGallery';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { draftKey } from '@/store/draftsSlice';
 import type { GarageSection } from '../data/garageSection';
 import { galleryOf } from '../photos';
@@ -67,9 +68,12 @@ export function useProductPhotoUpload<Type extends ProductType>(section: GarageS
       upload: () => handleGalleryUpload(files, { id, type: productType, data: {} }, saveWithKeys),
     });
     const current = getProduct();
-    if (unsent.length === 0 || !current) return;
+    if (!current) return;
     const failed = photos.filter((photo) => unsent.some((file) => isCopyOf(photo, file)));
-    updateStore(withMedia(current, without(galleryOf(current), failed)));
+    const arrived = withMedia(current, without(galleryOf(current), failed));
+    keepSaved<Product>(id, withMedia(current, without(galleryOf(current), photos)), arrived);
+    if (failed.length === 0) return;
+    updateStore(arrived);
     await cancelPhotos(id, failed);
   }
 

@@ -2,6 +2,7 @@ import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { fileNameOf } from '@/shared/media/galleryItems';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import type { GarageSection } from '../data/garageSection';
 import { galleryOf } from '../photos';
@@ -39,6 +40,7 @@ export function useProductSave<Type extends ProductType>(section: GarageSection<
     unconfirmed.add(clientId);
     await save(product);
     unconfirmed.delete(clientId);
+    keepSaved(clientId, initial, edited);
     const numImages = galleryOf(product).length + localMedia.length;
     logProfileCrudEvent(section.productType, stored ? 'edit' : 'add', {
       numImages,

@@ -6,6 +6,7 @@ import { isCopyOf } from '@/shared/media/galleryItems';
 import { getMediaUploadInfo, type MediaUploadInfo } from '@/shared/media/localMedia';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useToast } from '@/shared/toasts/useToast';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { domainActionCreators, optimisticActionCreators } from '@/store/domain';
 import type { StoredPost } from '@/store/domain/posts';
 import { useAppStore } from '@/store/hooks';
@@ -39,6 +40,8 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
       async upload() {
         // Only the upload's result is stored: the rider may have edited the post meanwhile.
         result = await uploadMedia(input, id, info);
+        const { mediaGallery } = result;
+        keepSaved<Post>(id, { mediaGallery: input.mediaGallery }, { mediaGallery });
         updatePost(result);
         return result.mediaGallery;
       },
@@ -61,7 +64,10 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     // The post gets itself as a subscriber: it is in no list yet, and the store would remove it with the next list that
     // closes.
     const stored = store.getState().domain.posts[id];
-    dispatch(domainActionCreators.post.updatePost(toStored(input, id, stored), id));
+    const saved = toStored(input, id, stored);
+    // A new video is processed by the server meanwhile.
+    if (stored?.data) keepSaved<Post>(id, stored, info ? { ...saved, media: stored.media } : saved);
+    dispatch(domainActionCreators.post.updatePost(saved, id));
     dispatch(posts.savePostSuccess(id, localMedia));
     if (localMedia.length > 0) uploadFiles(input, id, info).catch(ignoreSessionEnded);
 

@@ -4,13 +4,14 @@ import { forCurrentRider } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
-import type { ActivityUserContent, FinishedRide, LocalMedia } from '@/model/records';
+import type { ActivityUserContent, FinishedRide, LocalMedia, Post } from '@/model/records';
 import { networkState } from '@/platform/networkState';
 import { whenConnected } from '@/platform/whenConnected';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { useUploadProgress } from '@/shared/media/useUploadProgress';
 import type { SavedRide } from '@/shared/navigation/routeParams';
+import { keepSaved } from '@/shared/utilities/keepSaved';
 import { useUpdatePost } from '@/store/domain/posts';
 import { recorder } from '../recording/recorder';
 import { isSaved, type RideForm, toGallery } from './rideForm';
@@ -46,7 +47,7 @@ export function useRideSave(
     if (post) updatePost({ ...post, localMedia }, post.id);
     if (isPlanned(activity.id)) {
       // A ride that was saved once before may have photos already.
-      await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery });
+      await sendPhotos(localMedia, { ...activity, mediaGallery: post?.mediaGallery }, post?.id);
     }
     // The rider may have discarded or continued the ride during the last request.
     if (post && !isPlanned(activity.id)) await withdraw(post.id, activity.id);
@@ -61,9 +62,10 @@ export function useRideSave(
     const changes = { id: data.activityId, userContent, ...toGallery(saved, form) };
     await updateActivity(changes);
     // The post's id is not the ride's, and the rider's description is part of the post's data.
-    const post = { id, data: { ...data, userContent }, localMedia: form.localMedia };
-    updatePost({ ...post, ...toGallery(saved, form) }, id);
-    await sendPhotos(form.localMedia, changes);
+    const post = { id, data: { ...data, userContent }, ...toGallery(saved, form) };
+    keepSaved<Post>(id, { data, mediaGallery }, post);
+    updatePost({ ...post, localMedia: form.localMedia }, id);
+    await sendPhotos(form.localMedia, changes, id);
   }
 
   async function withdraw(id: string, activityId: string): Promise<void> {
@@ -73,19 +75,26 @@ export function useRideSave(
   }
 
   /** The ride is saved already: photos that fail wait in its form for a retry. */
-  async function sendPhotos(photos: readonly LocalMedia[], activity: ActivityChanges): Promise<void> {
+  async function sendPhotos(
+    photos: readonly LocalMedia[],
+    activity: ActivityChanges,
+    postId: string | undefined,
+  ): Promise<void> {
     if (photos.length === 0) return;
     const owner = { id: activity.id, type: DomainObjects.Activity, data: activity };
     onUploadingPhotos?.(true);
     await uploadAfterSave({
       files: photos,
-      upload: () =>
-        uploadGallery(photos, owner, async ({ mediaGallery }) => {
-          await updateActivity({ ...activity, mediaGallery }, retryUntilResponse);
+      async upload() {
+        const mediaGallery = await uploadGallery(photos, owner, async (prepared) => {
+          await updateActivity({ ...activity, mediaGallery: prepared.mediaGallery }, retryUntilResponse);
           Analytics.logEvent(Prefixes.ACTIVITY)
             .gallery_uploaded()
             .sendWithParameters({ activityId: activity.id, itemCount: photos.length });
-        }),
+        });
+        if (postId) keepSaved<Post>(postId, activity, { mediaGallery });
+        return mediaGallery;
+      },
     }).finally(() => onUploadingPhotos?.(false));
   }
 

@@ -1,0 +1,30 @@
+import { correctOlderReads } from '@/api/ownWrites';
+import type { MediaGallery } from '@/model/records';
+import { mergeGallery } from '../media/mergeGallery';
+import { changedFields } from './changedFields';
+
+interface WithGallery {
+  readonly mediaGallery?: MediaGallery | null;
+}
+
+/**
+ * To be called when the server has accepted a changed record: an older response brings nothing back that the rider has
+ * changed, from `before` to `saved`. What else it contains is stored, such as pictures that are processed by now.
+ */
+export function keepSaved<Kind extends WithGallery>(
+  id: string,
+  before: Partial<Kind>,
+  saved: Partial<Kind>,
+): void {
+  const { mediaGallery, ...changes } = changedFields(saved, before);
+  correctOlderReads(id, (received: WithGallery) => {
+    // A summary of the record has only some of its fields.
+    const known = Object.entries(changes).filter(([name]) => Object.hasOwn(received, name));
+    const corrected = { ...received, ...Object.fromEntries(known) };
+    if (!mediaGallery || !Object.hasOwn(received, 'mediaGallery')) return corrected;
+    const media = mergeGallery(mediaOf(before), mediaOf(saved), mediaOf(received));
+    return { ...corrected, mediaGallery: { ...received.mediaGallery, media } };
+  });
+}
+
+const mediaOf = ({ mediaGallery }: WithGallery) => mediaGallery?.media ?? [];
