@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect } from 'react';
-import { TextInput, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { inertProps } from '@/platform/inertProps';
 
 interface Props extends PropsWithChildren {
@@ -13,7 +13,7 @@ interface Props extends PropsWithChildren {
 export function Lockable({ isLocked, children }: Props) {
   useEffect(() => {
     // On phones, a locked field would go on taking text from the open keyboard.
-    if (isLocked) TextInput.State.currentlyFocusedInput()?.blur();
+    if (isLocked) Keyboard.dismiss();
   }, [isLocked]);
   return (
     <View {...inertProps(isLocked)} style={{ pointerEvents: isLocked ? 'none' : 'auto' }}>
