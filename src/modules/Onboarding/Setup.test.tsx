@@ -6,9 +6,9 @@ import { ActionTypes } from '@/model/commands';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../test/actAs';
-import { receivedCommands } from '../../../test/localServices';
+import { receivedCommands, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
-import { until } from '../../../test/until';
+import { pause, until } from '../../../test/until';
 import { Setup } from './Setup';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -87,4 +87,32 @@ test('the name and the styles reach the server although the picture does not', a
   ]);
   expect(await sent(ActionTypes.PROFILE_SET_USERNAME_READY)).toEqual([{}]);
   expect(store.getState().myProfile.ridingStyles).toMatchObject([{ style: 'Trail' }, { style: 'Enduro' }]);
+});
+
+test('a step that was skipped while it was being saved does not take the rider with it later', async () => {
+  const { store } = createBrumoStore();
+  const cleo = await actAs('cleo');
+  store.dispatch(session.loginSuccess(cleo.session));
+  renderInApp(
+    <NavigationContainer>
+      <Setup />
+    </NavigationContainer>,
+    store,
+  );
+  press('Go!');
+  fireEvent.changeText(screen.getByLabelText('Enter a display name'), 'Cleo Lind');
+  press('Next');
+  await until(() => fireEvent.press(screen.getByRole('checkbox', { name: 'Trail' })));
+  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { delayMs: 200 });
+  press('Next');
+  press('Skip');
+  press('Skip');
+  const isSaved = async () =>
+    (await receivedCommands(ActionTypes.PROFILE_VIEW_UPDATE)).some(
+      ({ rider, data }) => rider === cleo.id && data.ridingStyles,
+    );
+  expect(await isSaved()).toBe(false);
+  await until(isSaved);
+  await pause();
+  expect(screen.getByText('Show off your bike')).toBeOnTheScreen();
 });

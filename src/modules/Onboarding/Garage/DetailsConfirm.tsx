@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
 import type { PickedMedia } from '@/platform/mediaPicker';
+import { Lockable } from '@/shared/forms/Lockable';
 import { NextButton } from '@/shared/onboarding/buttons';
 import { NextBackFooter } from '@/shared/onboarding/footers';
 import { TextHeader } from '@/shared/onboarding/headers';
@@ -17,22 +17,35 @@ interface Props {
   details: Bike;
   images: readonly PickedMedia[];
   onChangeImage: (images: readonly PickedMedia[]) => void;
+  /** Whether a photo is being chosen or processed. */
+  isPicking: boolean;
+  setPicking: (isPicking: boolean) => void;
   onBack: () => void;
   onNext: () => void;
-  disabled: boolean;
+  isSaving: boolean;
 }
 
 const texts = 'client.onboarding.garage.confirmDetails';
 const fields = ['year', 'make', 'model', 'nickname'] as const;
 
 /** Shows the bike's details before it is saved, and lets the rider add a photo. */
-export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext, disabled }: Props) {
-  const [isPicking, setPicking] = useState(false);
+export function DetailsConfirm({
+  details,
+  images,
+  onChangeImage,
+  isPicking,
+  setPicking,
+  onBack,
+  onNext,
+  isSaving,
+}: Props) {
   return (
     <Wrapper>
       <TextHeader text={I18n.t(`${texts}.header`)} onBack={onBack} />
       <ScrollingContent>
-        <BikePicker image={images[0]} onSelectImage={onChangeImage} setLoading={setPicking} />
+        <Lockable isLocked={isSaving}>
+          <BikePicker image={images[0]} onSelectImage={onChangeImage} setLoading={setPicking} />
+        </Lockable>
         <Rows>
           {fields.map((field) => (
             <Row key={field}>
@@ -44,7 +57,7 @@ export function DetailsConfirm({ details, images, onChangeImage, onBack, onNext,
       </ScrollingContent>
       <NextBackFooter
         NextButtonComponent={
-          <NextButton title={I18n.t(`${texts}.nextBtn`)} disabled={disabled || isPicking} onPress={onNext} />
+          <NextButton title={I18n.t(`${texts}.nextBtn`)} disabled={isSaving || isPicking} onPress={onNext} />
         }
       />
     </Wrapper>

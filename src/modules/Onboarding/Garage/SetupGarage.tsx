@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Bike } from '@/model/records';
@@ -29,13 +29,20 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
     legacy: false,
   });
   const [images, setImages] = useState<readonly PickedMedia[]>([]);
+  const [isPicking, setPicking] = useState(false);
   const [page, setPage] = useState<'intro' | 'details' | 'confirm'>('intro');
   // The buttons of the two pages lie at the same place.
   useDoubleTapGuard(page);
-  const goBack = () => setPage(page === 'confirm' ? 'details' : 'intro');
+  /** Whether the step ends once the bike is saved. Not if the rider goes back meanwhile, maybe to correct it. */
+  const isFinishing = useRef(false);
+  function goBack() {
+    isFinishing.current = false;
+    setPage(page === 'confirm' ? 'details' : 'intro');
+  }
   const dispatch = useAppDispatch();
 
   const [finish, isBusy] = useAsyncTask(async () => {
+    isFinishing.current = true;
     await saveBikeDetails({
       details,
       images: images.map((image) => ({ ...image, clientId: createUuid() })),
@@ -44,7 +51,7 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
       .save()
       .sendWithParameters({ ...details, isOnboarding: true });
     dispatch(actionCreators.addBike(details));
-    onNext();
+    if (isFinishing.current) onNext();
   });
 
   return (
@@ -60,9 +67,11 @@ export function SetupGarage({ onSkip, onNext }: StepProps) {
             details={details}
             images={images}
             onChangeImage={setImages}
+            isPicking={isPicking}
+            setPicking={setPicking}
             onBack={goBack}
             onNext={finish}
-            disabled={isBusy}
+            isSaving={isBusy}
           />
         ) : (
           <BikeDetails

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
@@ -17,15 +17,23 @@ type SubState = 'INDEX' | 'SET_LOCATION' | 'CONFIRM';
 export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
   const [subState, setSubState] = useState<SubState>('INDEX');
   const [location, setLocation] = useState<Location>();
+  /** The place that ends the step once it is saved. "No" takes the answer back, also while it is being saved. */
+  const confirmed = useRef<Location>(undefined);
   const updateMyProfile = useUpdateMyProfile(true);
 
   const [save, isBusy] = useAsyncTask(async (selected: Location) => {
+    confirmed.current = selected;
     await updateMyProfile({ location: selected });
-    onNext();
+    if (confirmed.current === selected) onNext();
     Analytics.logEvent(Prefixes.PROFILE)
       .update_location()
       .sendWithParameters({ humanized: selected.humanized, isOnboarding: true });
   });
+
+  function reopenSearch() {
+    confirmed.current = undefined;
+    setSubState('SET_LOCATION');
+  }
 
   return (
     <>
@@ -43,14 +51,14 @@ export function LocationHandler({ onNext, onSkip, profile }: StepProps) {
       <RNModal
         label={I18n.t('client.onboarding.location.confirm.header')}
         isVisible={subState === 'CONFIRM'}
-        onClose={() => setSubState('SET_LOCATION')}
+        onClose={reopenSearch}
       >
         {location && (
           <Confirm
             location={location}
             profile={profile}
             disabled={isBusy}
-            onBack={() => setSubState('SET_LOCATION')}
+            onBack={reopenSearch}
             onConfirm={() => save(location)}
           />
         )}

@@ -4,6 +4,7 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { PickedMedia } from '@/platform/mediaPicker';
 import { FormatFreeInput } from '@/shared/forms/Input';
+import { Lockable } from '@/shared/forms/Lockable';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { NextButton } from '@/shared/onboarding/buttons';
@@ -45,24 +46,26 @@ export function SetupProfile({ onNext }: Pick<StepProps, 'onNext'>) {
     <Wrapper>
       <TachHeader progress={username || pictures.length ? 2 : 1} />
       <Form>
-        <AvatarPicker
-          avatar={pictures[0]?.path}
-          onSelectImage={setPictures}
-          onRemove={() => setPictures(noPictures)}
-          isLoading={isPicking}
-          setLoading={setPicking}
-        />
-        <FormatFreeInput
-          container
-          placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
-          subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
-          validator="username"
-          value={username}
-          onChangeText={setUsername}
-          onValidityChange={setValid}
-          returnKeyType="next"
-          onSubmitEditing={() => isReady && void finish()}
-        />
+        <Lockable isLocked={isBusy}>
+          <AvatarPicker
+            avatar={pictures[0]?.path}
+            onSelectImage={setPictures}
+            onRemove={() => setPictures(noPictures)}
+            isLoading={isPicking}
+            setLoading={setPicking}
+          />
+          <FormatFreeInput
+            container
+            placeholder={I18n.t('client.onboarding.profile.displayName.placeholder')}
+            subtext={I18n.t('client.onboarding.profile.displayName.subtext')}
+            validator="username"
+            value={username}
+            onChangeText={setUsername}
+            onValidityChange={setValid}
+            returnKeyType="next"
+            onSubmitEditing={() => isReady && void finish()}
+          />
+        </Lockable>
         <CenteredRow style={{ paddingVertical: spacing(5) }}>
           <NextButton
             title={I18n.t('client.onboarding.profile.nextBtn')}

@@ -5,6 +5,7 @@ import { sendInOrder } from '@/api/sendInOrder';
 import { Analytics, Prefixes } from '@/core/analytics';
 import type { RidingStyle } from '@/model/records';
 import { BrickSelector } from '@/shared/components/BrickSelector';
+import { Lockable } from '@/shared/forms/Lockable';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { ListFooter } from '@/shared/lists/listStates';
 import { NextButton, SkipButton } from '@/shared/onboarding/buttons';
@@ -63,13 +64,15 @@ export function SetupRidingStyles({ onSkip, onNext }: StepProps) {
         <ChoiceIntroduction texts="client.onboarding.ridingStyles.index" />
         <Styles>
           {styles.length === 0 && <ListFooter error={error} onReload={fetch} />}
-          <BrickSelector
-            superSet={styles}
-            activeSet={selected}
-            keyAdaptor={idOf}
-            labelExtractor={(style) => translate(style).style}
-            onSelect={toggle}
-          />
+          <Lockable isLocked={isBusy}>
+            <BrickSelector
+              superSet={styles}
+              activeSet={selected}
+              keyAdaptor={idOf}
+              labelExtractor={(style) => translate(style).style}
+              onSelect={toggle}
+            />
+          </Lockable>
         </Styles>
       </ScrollingContent>
       <NextBackFooter

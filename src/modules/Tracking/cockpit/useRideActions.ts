@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { Analytics, Prefixes } from '@/core/analytics';
@@ -31,6 +31,8 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
   const [runTask, isBusy] = useAsyncTask((action: () => Promise<void>) => action(), undefined, tags.tracking);
   /** Set while a ride is being finished. */
   const [stopFinishing, setStopFinishing] = useState<() => void>();
+  // The form would open over whatever the rider does next. The ride waits here until they finish it again.
+  useEffect(() => stopFinishing, [stopFinishing]);
   const ignoreWhileBusy = (action: () => Promise<void>) => () => {
     if (!isBusy) void runTask(action);
   };
@@ -48,7 +50,7 @@ export function useRideActions(requestLocation: () => Promise<boolean>, close: (
   async function finish(): Promise<void> {
     const cancelled = new Promise<void>((resolve) => setStopFinishing(() => resolve));
     await recorder.finish();
-    // With a slow map service this takes long enough to cancel the ride meanwhile.
+    // With a slow map service this takes long enough to cancel the ride or leave the screen meanwhile.
     const initData = await Promise.race([buildFinishedRide(recorder.getRide()), cancelled]);
     if (!initData) return;
     // On a handlebar, Brumo may have been in front since before the border.
