@@ -181,11 +181,11 @@ test('a ride is finished once, however often the button is pressed; after a fail
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('a ride can be cancelled while it is being finished, and another one started at once', async () => {
+test('while a ride is being finished, it can be cancelled and another one started at once, or the screen left', async () => {
   jest.spyOn(recorder, 'finish').mockImplementation(doNothing);
   jest.spyOn(recorder, 'clear').mockImplementation(async () => setRide(NONE));
   const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockClear();
-  const build = jest.spyOn(finished, 'buildFinishedRide');
+  const build = jest.spyOn(finished, 'buildFinishedRide').mockClear();
   build.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 12_000, {})));
   jest.spyOn(actionSheet, 'showActionSheet').mockResolvedValue(1);
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons }) => buttons?.[1]?.onPress?.());
@@ -195,7 +195,12 @@ test('a ride can be cancelled while it is being finished, and another one starte
   await press('Options');
   await press('Start Tracking');
   screen.getByText('WARNING!');
+  await press('Cancel');
+  await act(() => setRide(PAUSED));
+  await press('Finish');
+  screen.unmount();
   await act(() => jest.advanceTimersByTimeAsync(12_000));
+  expect(build).toHaveBeenCalledTimes(2);
   expect(navigate).not.toHaveBeenCalled();
   expect(close).not.toHaveBeenCalled();
 });
