@@ -21,3 +21,17 @@ test.each([{ via: 'map' }, {}])(
     expect(store.getState().tracking.isVisible).toBe('via' in params);
   },
 );
+
+test('a screen that closes itself below another one does not show the tracking screen over it', async () => {
+  const { navigation, store } = openScreens({ Notifications: null, PastActivities: Rides }, [
+    { name: 'Notifications' },
+    { name: 'PastActivities', params: { via: 'map' } },
+    { name: 'Notifications' },
+  ]);
+  const stack = navigation.getRootState();
+  // What `useCloseScreen` dispatches.
+  const closeItself = { ...StackActions.pop(), source: stack?.routes[1]?.key, target: stack?.key };
+  await act(async () => navigation.dispatch(closeItself));
+  expect(navigation.getRootState()?.routes).toHaveLength(2);
+  expect(store.getState().tracking.isVisible).toBe(false);
+});
