@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { useBackButton } from '@/shared/navigation/useBackButton';
 import { Wrapper } from '@/shared/onboarding/frame';
 import { keyboardTapsContext } from '@/shared/onboarding/layout';
@@ -49,6 +50,7 @@ export function Setup() {
   const { viewedTutorial } = profile;
   const toast = useToast();
   const [position, setPosition] = useState(0);
+  const latestPosition = useLatest(position);
   const { key, Screen, hasSuggestions = false } = steps[position] ?? steps[0];
 
   useDoubleTapGuard(key);
@@ -71,6 +73,8 @@ export function Setup() {
   });
 
   const leaveStep = (action: 'next' | 'skip') => () => {
+    // The rider may have skipped the step while it was being saved.
+    if (latestPosition.current !== position) return;
     analytics[action]().sendWithParameters({ screen: key, position });
     setPosition(Math.min(position + 1, steps.length - 1));
   };

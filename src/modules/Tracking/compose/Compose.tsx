@@ -70,6 +70,7 @@ export function Compose({ route, navigation }: NativeStackScreenProps<SignedInPa
     await recorder.clear();
     draft.discard();
     Analytics.logEvent(Prefixes.ACTIVITY).delete().send();
+    if (!navigation.isFocused()) return closeScreen();
     navigation.reset({
       index: 0,
       routes: [{ name: SignedInRoutes.Main, params: { screen: 'Feed' } }],
