@@ -42,7 +42,7 @@ function startOutbox(store: Store<RootState>): () => void {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   };
   outbox.setRefusalHandler(reportRefusal);
-  const stopCounting = outbox.onAccepted(countComment);
+  const stopCounting = outbox.onAccepted((command) => countComment(store, command));
   let lastRider = '';
   const handleSessionChange = () => {
     const { accessToken, user } = store.getState().auth;

@@ -1,6 +1,8 @@
 /** @localServices */
 import { fireEvent, screen } from '@testing-library/react-native';
+import { outbox } from '@/api/outbox';
 import { ActionTypes } from '@/model/commands';
+import { countComment } from '@/modules/Posts/comments/countComment';
 import * as alerts from '@/platform/alerts';
 import * as textInput from '@/platform/ColoredTextInput';
 import { getEvent } from '@/store/domain/events';
@@ -24,6 +26,7 @@ test('a rider sees who comes, comments on the event, and deletes the comment', a
     await guest.command(ActionTypes.ADD_EVENT_RESERVATION, { id: 'soup', status: 'accepted' });
 
   const { store } = openScreens({ EventActivity }, [{ name: 'EventActivity', params: { eventId: 'soup' } }]);
+  outbox.onAccepted((command) => countComment(store, command));
   store.dispatch(profileActionCreators.updateMyProfile({ _id: ada.id, username: 'Ada' }));
   await until(() => screen.getByText('Ada'));
   // There is no button to follow oneself.

@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 export function EventCommentsScreen({ event }: { event: Event }) {
   const { id, ownerId } = event;
   const dispatch = useAppDispatch();
-  const save = useSaveComment({ id, ownerId, incrementCount: actionCreators.incrementCommentCount });
+  const save = useSaveComment({ ownerId });
   useSuppressor([`${ChannelDomains.comments}-${id}`]);
   return (
     <CommentsScreen threadId={id} threadType="event" saveComment={save}>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { outbox } from '@/api/outbox';
+import { outboxEntries } from '@/api/outboxEntries';
 import { deleteComment } from '@/api/posts';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
@@ -9,6 +10,7 @@ import { LocalErrorBoundary } from '@/shared/components/LocalErrorBoundary';
 import type { PageRequest } from '@/shared/lists/dataSource';
 import { ListContainer } from '@/shared/lists/ListContainer';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
+import { deliveryStateOf } from '@/shared/outbox/deliveryState';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
 import { domainActionCreators } from '@/store/domain';
@@ -24,7 +26,7 @@ interface CommentsProps {
   /** The post's or the event's id. */
   threadId: string;
   fetchComments: (params: PageRequest) => Promise<CommentsPage>;
-  /** Called once a comment is deleted. */
+  /** Called once a comment is deleted that the server had: it was counted. */
   onDelete?: () => void;
   readOnly?: boolean;
   /** The id of the comment at which the thread opens. */
@@ -51,7 +53,10 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
     return page;
   }
 
-  async function remove({ state, ...comment }: ShownComment) {
+  async function remove({ state: _, ...comment }: ShownComment) {
+    // The server may have accepted it since the rider was asked.
+    const entry = outboxEntries.all().find(({ command }) => command.id === comment.id);
+    const state = entry && deliveryStateOf(entry);
     // A delivered comment stays in the outbox until the server has deleted it: after a refusal it is shown again.
     if (state === 'waiting' || state === 'refused') outbox.remove(comment.id);
     // The server doesn't know a comment that it has refused.
@@ -60,8 +65,8 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
       if (!(await update(deletion, true, fallbackMessage))) return;
       if (state === 'delivered') outbox.remove(comment.id);
+      if (state !== 'waiting') onDelete?.();
     }
-    onDelete?.();
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
   }
 

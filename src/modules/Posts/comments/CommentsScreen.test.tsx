@@ -65,7 +65,7 @@ test('a comment shows in its thread at once, waits there for a connection, and i
   comment('On my way');
   expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
   await until(() => screen.getByText('On my way'));
-  expect(first.count()).toBe(1);
+  expect(first.count()).toBe(0);
   await until(() => screen.getByText('Not sent yet'));
   first.unmount();
 
@@ -93,17 +93,20 @@ test('a comment that was deleted elsewhere is gone when its thread is opened aga
 });
 
 test('a refused comment can be sent again, which counts it, or deleted', async () => {
-  outbox.onAccepted(countComment);
   const logEvent = jest.spyOn(usageAnalytics, 'logEvent');
-  const { count } = await (await createThread())();
+  const { count, store } = await (await createThread())();
+  outbox.onAccepted((command) => countComment(store, command));
   const sheet = jest.spyOn(actionSheet, 'showActionSheet');
   const choose = async (option: string) => {
     sheet.mockImplementation(async ({ options }) => options.findIndex(({ text }) => text === option));
-    await until(() => fireEvent.press(screen.getByRole('button', { name: /^Not sent/ })));
+    fireEvent.press(screen.getByRole('button', { name: /^Not sent/ }));
   };
   for (const text of ['Again', 'Never mind']) {
     await stageFault(ActionTypes.SAVE_COMMENT, { status: 500 });
+    const countBefore = count();
     comment(text);
+    await until(() => screen.getByRole('button', { name: /^Not sent/ }));
+    expect(count()).toBe(countBefore);
     await choose(text === 'Again' ? 'Send again' : 'Delete');
     await until(() => expect(screen.queryByRole('button', { name: /^Not sent/ })).toBeNull());
   }

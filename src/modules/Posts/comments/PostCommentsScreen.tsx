@@ -22,7 +22,6 @@ import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { Title5 } from '@/shared/typography';
 import { isClubPost } from '@/shared/utilities/content';
 import { getPostTypeName } from '@/shared/utilities/names';
-import { domainActionCreators } from '@/store/domain';
 import { StackedLikeAvatars } from '../likes/StackedLikeAvatars';
 import { postOwner } from '../postOwner';
 import { useFetchPost } from '../useFetchPost';
@@ -81,14 +80,8 @@ type ThreadProps = { post: Post } & Omit<SignedInParams['Comments'], 'postId' | 
 
 function Thread({ post, data, readOnly, anchor, origin, viewedCommentPreview }: ThreadProps) {
   const recentLikes = useFetchRecentLikes(post.id, logger.error);
-  const { id, data: content } = post;
   const save = useSaveComment(
-    {
-      id,
-      ownerId: postOwner(post),
-      type: content.type,
-      incrementCount: domainActionCreators.post.incrementCommentCount,
-    },
+    { ownerId: postOwner(post), type: post.data.type },
     origin,
     viewedCommentPreview,
   );

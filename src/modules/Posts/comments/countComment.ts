@@ -1,7 +1,12 @@
+import type { Store } from '@reduxjs/toolkit';
 import type { ActionEnvelope } from '@/api/command';
+import { outboxEntries } from '@/api/outboxEntries';
 import type { NewComment } from '@/api/posts';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
+import { domainActionCreators } from '@/store/domain';
+import { actionCreators as events } from '@/store/domain/events';
+import type { RootState } from '@/store/state';
 
 /** How the rider came to the thread. */
 interface CommentOrigin {
@@ -16,12 +21,18 @@ export const setCommentOrigin = (clientId = '', origin: CommentOrigin): void =>
   void origins.set(clientId, origin);
 
 /**
- * Sends the events of a comment that the server has accepted: at the first try, after the rider has sent it again, or
- * after a restart.
+ * Counts a comment that the server has accepted, in its thread and for the analytics: at the first try, after the rider
+ * has sent it again, or after a restart.
  */
-export function countComment({ action }: ActionEnvelope): void {
+export function countComment({ dispatch, getState }: Store<RootState>, { id, action }: ActionEnvelope): void {
   if (action.type !== ActionTypes.SAVE_COMMENT) return;
   const { clientId = '', threadId, threadType, ownerId, mentions } = action.data as NewComment;
+  const { domain } = getState();
+  // The rider may have deleted it while it was being sent.
+  if (outboxEntries.all().some(({ command }) => command.id === id)) {
+    if (domain.events[threadId]) dispatch(events.incrementCommentCount(threadId));
+    if (domain.posts[threadId]) dispatch(domainActionCreators.post.incrementCommentCount(threadId));
+  }
   const { origin = '', viewedCommentPreview = false } = origins.get(clientId) ?? {};
   origins.delete(clientId);
   Analytics.logEvent(Prefixes.POST).comment().sendWithParameters({
