@@ -12,6 +12,7 @@ import type {
   SignInResult,
 } from '@/model/records';
 import { getAdvertisingId } from '@/platform/advertisingId';
+import { crashReports } from '@/platform/crashReports';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { type ActionResult, createAction } from './actions';
@@ -60,6 +61,7 @@ export async function loginWithFacebook(token: string): Promise<FacebookResponse
     login.fb_server_request_success().send();
     return response;
   } catch (error) {
+    logger.tag('facebook login error').log(error);
     login.failed().sendWithParameters({ method: 'facebook' });
     login.fb_server_request_failure().sendWithParameters({ error: error instanceof Error ? error.name : '' });
     throw error;
@@ -82,6 +84,7 @@ type AppleResponse = (SignInResult & { readonly payload?: null }) | { readonly p
 /** Signs in with Apple, and creates the account if there is none. */
 export async function registerWithApple(params: AppleSignup): Promise<AppleResponse> {
   Analytics.logEvent(Prefixes.LOGIN).request().sendWithParameters({ method: 'apple' });
+  logger.log('Starting register with apple:');
   return postAnonymously(v2ApiUrl + Paths.APPLE_REGISTER, { ...(await accountCreationConfig()), ...params });
 }
 
@@ -146,13 +149,16 @@ export function refreshToken(refresh_token: string): Promise<RefreshedSession> {
  */
 async function requestRefresh(refresh_token: string): Promise<RefreshedSession> {
   const body = { refresh_token, deviceId: await getDeviceId() };
-  const response = await postAnonymously<Partial<RefreshedSession> | undefined>(
+  const { status, data } = await http.post<Partial<RefreshedSession> | undefined>(
     v1ApiUrl + Paths.REFRESH_TOKEN,
     body,
+    { isAnonymous: true },
   );
-  if (!response?.accessToken) throw new Error('Failed to retrive refresh token');
-  // Without a new refresh token, the old one stays valid.
-  return { ...response, refreshToken: response.refreshToken || refresh_token } as RefreshedSession;
+  // Never with the response itself, which contains tokens.
+  crashReports.addBreadcrumb({ message: 'API.refreshToken()', data: { status } });
+  if (!data?.accessToken && !data?.firebaseToken) throw new Error('Failed to retrive refresh token');
+  // Without new tokens, the old ones stay valid.
+  return { ...data, accessToken: data.accessToken ?? '', refreshToken: data.refreshToken || refresh_token };
 }
 
 /**

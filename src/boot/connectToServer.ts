@@ -23,7 +23,7 @@ export function connectToServer(store: Store<RootState>): void {
       if (!auth.refreshToken) return null;
       const refreshed = await refreshSession(store, auth.refreshToken);
       // The session had expired, and could not be refreshed at the start because there was no connection.
-      if (isSessionExpired(auth) && refreshed?.profile)
+      if (isSessionExpired(auth) && refreshed?.accessToken && refreshed.profile)
         store.dispatch(actionCreators.autoLogin(refreshed.profile));
       return refreshed?.accessToken ?? null;
     },

@@ -30,7 +30,7 @@ export interface SessionTokens {
   readonly firebaseToken?: string;
 }
 
-/** The response to a refresh token. */
+/** The response to a refresh token. The access token may be empty: then only the one for Firebase is new. */
 export interface RefreshedSession extends SessionTokens {
   readonly profile?: RiderProfile;
 }

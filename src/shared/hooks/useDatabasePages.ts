@@ -68,7 +68,7 @@ export function useDatabasePages<Data>(
 
   useEffect(() => {
     if (isPaused) return;
-    if (!ref) logger.error('Invalid ref supplied for a list of the Realtime Database');
+    if (!ref) logger.error('Invalid ref supplied for firebase hoc');
     const end = direction === 'asc' ? 'first' : 'last';
     return realtimeDatabase.subscribe(
       ref || null,

@@ -16,7 +16,7 @@ export async function refreshSession(
   try {
     const refreshed = await refreshToken(token);
     if (!belongsToSession(getState().auth, refreshed)) return undefined;
-    dispatch(actionCreators.refreshTokenSuccess(refreshed));
+    if (refreshed.accessToken) dispatch(actionCreators.refreshTokenSuccess(refreshed));
     return refreshed;
   } catch (error) {
     // Another session may have begun since.

@@ -151,6 +151,17 @@ describe('a refresh', () => {
     await signOutCompletely();
   });
 
+  test('without a new access token keeps the session, and still signs the rider in to Firebase', async () => {
+    const { refreshToken, firebaseToken } = await signIn('ada');
+    await signOut();
+    const { auth } = store.getState();
+    jest.spyOn(http, 'post').mockResolvedValueOnce({ status: 200, data: { firebaseToken } });
+    store.dispatch(session.refreshToken(refreshToken, true));
+    await until(() => getCurrentUser() !== null);
+    expect(store.getState().auth).toEqual(auth);
+    await signOutCompletely();
+  });
+
   test('completes the profile after a restart, but never overwrites later changes', async () => {
     const { refreshToken, profile } = await signIn('ada');
     const refresh = async () => {

@@ -165,7 +165,7 @@ function* refreshAccessToken({ payload }: ActionOf<'refreshToken'>): SagaIterato
   yield call(authReadyAfterFirstScreen);
   // The rider can continue without Firebase. The next refresh tries again.
   if (refreshed.firebaseToken && !getCurrentUser()) yield* logFailures(refreshFirebaseSession(refreshed));
-  if (!refreshed.profile || !(yield* isCurrent(refreshed))) return;
+  if (!refreshed.accessToken || !refreshed.profile || !(yield* isCurrent(refreshed))) return;
   const { initial }: Profile = yield select((state: RootState) => state.myProfile);
   if (payload.attemptLogin) yield put(session.autoLogin(refreshed.profile));
   // A restart restores only a few fields of the profile. Without the others, an administrator would have no rights.
