@@ -117,30 +117,36 @@ test('the last of several changes counts, even if it equals the first, whose res
 });
 
 const { SKILL_CUSTOM_ADD, PROFILE_VIEW_UPDATE, UPDATE_EVENT } = ActionTypes;
-test.each<[string, ActionTypes, readonly Partial<Fault>[], boolean]>([
+const reason = { status: 409, userMessage: 'It is over' };
+test.each<[string, ActionTypes, readonly Partial<Fault>[], 'accepted' | 'repeated' | 'refused']>([
+  ['after a lost response', SKILL_CUSTOM_ADD, [{ drop: 'response' }, { status: 409 }], 'accepted'],
+  ['after an error half-way', SKILL_CUSTOM_ADD, [{ status: 502 }, { status: 409 }], 'accepted'],
   [
-    'a new skill that the server has already',
-    SKILL_CUSTOM_ADD,
-    [{ drop: 'response' }, { status: 409 }],
-    true,
+    'to a change that would notify guests twice',
+    UPDATE_EVENT,
+    [{ status: 504 }, { status: 409 }],
+    'accepted',
   ],
-  ['a new skill at the first try', SKILL_CUSTOM_ADD, [{ status: 409 }], false],
-  ['a profile whose id is known', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409 }], true],
-  ['an event that is over', UPDATE_EVENT, [{ drop: 'request' }, { status: 409, times: 2 }], false],
-  ['a taken name', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409, times: 2 }], false],
-])('a conflict after a lost response: %s', async (_, type, faults, isAccepted) => {
+  ['to a change without a response', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, { status: 409 }], 'repeated'],
+  ['at the first try', SKILL_CUSTOM_ADD, [{ status: 409 }], 'refused'],
+  ['after a busy server', SKILL_CUSTOM_ADD, [{ status: 503 }, { status: 409 }], 'refused'],
+  ['with a reason', UPDATE_EVENT, [{ drop: 'request' }, reason], 'refused'],
+  ['with a reason, to a change', PROFILE_VIEW_UPDATE, [{ drop: 'request' }, reason], 'refused'],
+])('a conflict %s (%s)', async (_, type, faults, outcome) => {
   for (const fault of faults) await stageFault(type, fault);
-  const before = (await receivedCommands(type)).length;
+  const posted = jest.spyOn(http, 'post').mockClear();
   const sent = createAction(type, { objectID: 'wheelies', label: 'Wheelies' });
-  if (isAccepted) await sent;
-  else await expect(sent).rejects.toMatchObject({ response: { status: 409 } });
-  expect((await receivedCommands(type)).length - before).toBe(isAccepted ? 1 : 0);
+  if (outcome === 'refused') await expect(sent).rejects.toMatchObject({ response: { status: 409 } });
+  else await sent;
+  const ids = posted.mock.calls.map(([, body]) => (body as { id: string }).id);
+  expect(ids).toHaveLength(faults.length + (outcome === 'repeated' ? 1 : 0));
+  expect(new Set(ids).size).toBe(outcome === 'repeated' ? 2 : 1);
 });
 
 test('a command for which nobody waits is sent after the start-up, with the time of that moment', async () => {
   jest.useFakeTimers();
   const startedAt = Date.now();
-  const sent = jest.spyOn(http, 'post');
+  const sent = jest.spyOn(http, 'post').mockClear();
   void startupCache.startup();
   await createEventualAction(ActionTypes.SESSION_START, {});
   await jest.advanceTimersByTimeAsync(6_499);

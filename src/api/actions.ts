@@ -4,7 +4,7 @@ import {
   type ActionEnvelope,
   type ActionResult,
   type ApiAction,
-  isOutcomeUnknown,
+  isUnconfirmed,
   postCommand,
 } from './command';
 import { outbox } from './outbox';
@@ -46,7 +46,7 @@ async function sendNow<ResponseData>(command: ActionEnvelope): Promise<ActionRes
     deleteUnconfirmed(action);
     return result;
   } catch (error) {
-    if (isOutcomeUnknown(error)) saveUnconfirmed(action, id);
+    if (isUnconfirmed(id)) saveUnconfirmed(action, id);
     else deleteUnconfirmed(action);
     reportFailedAction(error, action);
     throw error;

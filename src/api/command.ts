@@ -2,8 +2,9 @@ import type { ActionTypes, EventCategory } from '@/model/commands';
 import { Paths } from '@/model/paths';
 import { CANCELED, NO_CONNECTION, PlatformFailure } from '@/platform/failure';
 import { keepaliveOption } from '@/platform/keepalive';
-import { http, NOT_ALLOWED, RequestFailure, statusOf } from './http';
-import { isRepeatable } from './oneTimeCommands';
+import { http, NOT_ALLOWED, RequestFailure, statusOf, USER_MESSAGE_HEADER } from './http';
+import { isOneTime } from './oneTimeCommands';
+import { reachability } from './reachability';
 import shortId from './shortId';
 import { v2ApiUrl } from './urls';
 
@@ -34,24 +35,45 @@ export interface ActionResult<Data = unknown> {
 }
 
 /** The ids of the commands that the server may have executed although there was no response. */
-const triedIds = new Set<string>();
+const unconfirmedIds = new Set<string>();
 
-/** For a command that may have been sent before a restart. */
-export const markAsTried = (id: string): void => void triedIds.add(id);
+/** For a command that an earlier run may have sent. */
+export const markAsUnconfirmed = (id: string): void => void unconfirmedIds.add(id);
+
+/**
+ * Whether the server may have executed a command although there was no response. It can't have executed one that never
+ * left the phone, or that it has turned away each time.
+ */
+export const isUnconfirmed = (id: string): boolean => unconfirmedIds.has(id);
 
 /** Sends a command. A retry that the server refuses because it has the id already does not fail. */
 export async function postCommand<Data>(command: ActionEnvelope): Promise<ActionResult<Data>> {
   const { id, action } = command;
+  const wasConnected = reachability.isConnected();
   try {
     return await post(command);
   } catch (error) {
-    if (!isFinalRefusal(error)) triedIds.add(id);
-    if (!triedIds.has(id) || statusOf(error) !== CONFLICT) throw error;
-    if (!isRepeatable(action)) return { id };
-    // The conflict may also be another one: a name is taken, or an event is over. A new id shows which it is.
-    return post({ ...command, id: shortId() });
+    if (wasConnected && mayBeExecuted(error)) markAsUnconfirmed(id);
+    if (!isUnconfirmed(id) || !isIdTaken(error)) throw error;
+    // To repeat any other command does no harm, and gets the response that was lost.
+    return isOneTime(action) ? { id } : post({ ...command, id: shortId() });
   }
 }
+
+/**
+ * Whether the server may have executed a command before its request failed: without a response, and after an error on
+ * the way. A server that is busy (503), like one that refuses, has not begun.
+ */
+function mayBeExecuted(error: unknown): boolean {
+  const status = statusOf(error);
+  return status === 0 || (status >= 500 && status !== 503);
+}
+
+/** A conflict that comes with a message for the rider is another one: a club was archived, or a name is taken. */
+const isIdTaken = (error: unknown): boolean =>
+  error instanceof RequestFailure &&
+  error.response?.status === CONFLICT &&
+  !error.response.headers[USER_MESSAGE_HEADER];
 
 async function post<Data>({ id, action }: ActionEnvelope): Promise<ActionResult<Data>> {
   const body = { action, id };

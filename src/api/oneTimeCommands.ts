@@ -30,10 +30,3 @@ interface Action {
 }
 
 export const isOneTime = ({ type }: Action): boolean => oneTimeCommands.has(type);
-
-/**
- * Whether a command may be repeated under a new id if that is the only way to learn its outcome. For the guests of an
- * event, a second notification does less harm than a lost change.
- */
-export const isRepeatable = ({ type }: Action): boolean =>
-  type === ActionTypes.UPDATE_EVENT || !oneTimeCommands.has(type);

@@ -8,8 +8,10 @@ import { localServices, receivedCommands, stageFault } from '../../test/localSer
 import { allowLogged } from '../../test/logged';
 import { pause, until } from '../../test/until';
 import { createAction } from './actions';
+import { http } from './http';
 import { outbox } from './outbox';
-import { outboxEntries } from './outboxEntries';
+import { outboxEntries, type QueuedCommand } from './outboxEntries';
+import { reachability } from './reachability';
 
 const { SAVE_LIKE, DELETE_LIKE, SEND_MESSAGE, SAVE_SETTINGS } = ActionTypes;
 
@@ -123,6 +125,49 @@ test('a like whose response got lost is not sent under a new id: the author woul
   await stageFault(SAVE_LIKE, { status: 409 });
   await choose(SAVE_LIKE);
   expect(await receivedCommands(SAVE_LIKE)).toHaveLength(before + 1);
+});
+
+test.each([
+  ['a comment', ActionTypes.SAVE_COMMENT],
+  ['a like', SAVE_LIKE],
+  ['a post', ActionTypes.SAVE_POST],
+])('%s for a club that is archived before the second try is refused, with the reason', async (_, type) => {
+  const id = `club ${type}`.replace(' ', '-');
+  await ada.command(ActionTypes.SAVE_CLUB, { name: 'Dawn Patrol', owner: { userId: ada.id } }, id);
+  const post = { locationId: id, data: { type: 'club-posts', text: 'Hi' } };
+  await ada.command(ActionTypes.SAVE_POST, post, `in-${id}`);
+  await stageFault(type, { drop: 'request' });
+  const about = { postId: `in-${id}`, threadId: `in-${id}`, threadType: 'post', text: 'Hi' };
+  const sent = createAction(type, { ...post, ...about });
+  await ada.command(ActionTypes.ARCHIVE_CLUB, { _id: id });
+  const headers = { 'x-user-error-message': expect.stringContaining('archived') };
+  await expect(sent).rejects.toMatchObject({ response: { headers } });
+});
+
+test('a like that could not leave the phone has not arrived', async () => {
+  reachability.setConnected(false);
+  await stageFault(SAVE_LIKE, { drop: 'request' });
+  await stageFault(SAVE_LIKE, { status: 409 });
+  const liked = choose(SAVE_LIKE);
+  setTimeout(() => reachability.setConnected(true), 100);
+  await expect(liked).rejects.toMatchObject({ response: { status: 409 } });
+});
+
+test('during each request, the device knows that the server may have the command', async () => {
+  const { post } = http;
+  const isKnownAsUnposted: unknown[] = [];
+  const posted = jest.spyOn(http, 'post').mockImplementation(async (url, body, options) => {
+    const stored: readonly QueuedCommand[] = await onDevice();
+    const entry = stored.find(({ command }) => command.id === (body as { id: string }).id);
+    isKnownAsUnposted.push(entry?.isUnposted ?? false);
+    return post(url, body, options);
+  });
+  await stageFault(SEND_MESSAGE, { status: 503, delayMs: 200 });
+  const sent = ['one', 'two'].map((text) => createAction(SEND_MESSAGE, message(text)));
+  await until(async () => expect((await onDevice()).at(-1)).toMatchObject({ isUnposted: true }));
+  await Promise.all(sent);
+  expect(isKnownAsUnposted).toEqual([false, false, false]);
+  posted.mockRestore();
 });
 
 test('deleting something that is gone already succeeds', async () => {

@@ -6,13 +6,15 @@ import {
   type ActionResult,
   isAlreadyGone,
   isOutcomeUnknown,
+  isUnconfirmed,
   postCommand,
 } from './command';
 import { outboxEntries, type QueuedCommand } from './outboxEntries';
 import { findRule } from './outboxRules';
 import { pauseReads } from './pausedReads';
+import { reachability } from './reachability';
 import { reportFailedAction } from './reportFailedAction';
-import { getSessionRiderId } from './sessionConnection';
+import { assertSameRider, getSessionRiderId } from './sessionConnection';
 import { waitBeforeRetry } from './waitBeforeRetry';
 
 interface Caller {
@@ -50,7 +52,7 @@ export const outbox = {
    * `SessionEnded` when the rider signs out meanwhile, or replaces or deletes the command.
    */
   send(command: ActionEnvelope): Promise<ActionResult> {
-    const entry = { rider: getSessionRiderId(), command };
+    const entry = createEntry(command);
     const others = outboxEntries.all().filter(({ command: { id } }) => id !== command.id);
     const outdated = others.filter((other) => replaces(entry, other));
     outboxEntries.change([...others.filter((other) => !outdated.includes(other)), entry]);
@@ -136,6 +138,12 @@ const queueOf = (entry: QueuedCommand): string =>
 const replaces = (newer: QueuedCommand, older: QueuedCommand): boolean =>
   Boolean(ruleOf(newer)?.isState) && queueOf(older) === queueOf(newer) && !inFlight.has(older.command.id);
 
+function createEntry(command: ActionEnvelope): QueuedCommand {
+  const entry = { rider: getSessionRiderId(), command };
+  const isPostedNow = reachability.isConnected() && !queues.has(queueOf(entry));
+  return isPostedNow || isUnconfirmed(command.id) ? entry : { ...entry, isUnposted: true };
+}
+
 /** The rider's commands that are still to be sent. */
 async function findWaiting(): Promise<readonly QueuedCommand[]> {
   const rider = getSessionRiderId();
@@ -181,6 +189,7 @@ async function sendAll(name: string, queue: Queue): Promise<void> {
         for (const { command } of inQueue()) takeCaller(command.id)?.reject(error);
         break;
       }
+      if (!isUnconfirmed(entry.command.id)) mark(entry, { isUnposted: true });
       if (isOutcomeUnknown(error)) {
         await waitBeforeRetry(retries, (retryNow) => {
           queue.retryNow = retryNow;
@@ -202,13 +211,18 @@ interface Accepted {
 
 async function post(entry: QueuedCommand, lastAccepted: Accepted | undefined): Promise<Accepted> {
   const { command, rider } = entry;
-  if (rider !== getSessionRiderId()) throw new SessionEnded('The sender has signed out');
+  assertSameRider(rider);
   const { type, data } = command.action;
   const content = JSON.stringify([type, data]);
   // The rider has returned to the choice that the server has already.
   if (ruleOf(entry)?.isState && content === lastAccepted?.content) return lastAccepted;
   inFlight.add(command.id);
   try {
+    if (entry.isUnposted && reachability.isConnected()) {
+      mark(entry, { isUnposted: undefined });
+      await outboxEntries.whenStored();
+      assertSameRider(rider);
+    }
     return { content, result: await postCommand(command) };
   } catch (error) {
     if (ruleOf(entry)?.isDeletion && isAlreadyGone(error)) return { content, result: { id: command.id } };

@@ -32,16 +32,22 @@ test('commands of an earlier run are sent at the start, before lists are read; a
       unsent(ada.id, 'like', SAVE_LIKE, like),
       unsent(ada.id, 'none', SAVE_LIKE, { ...like, postId: 'gone' }),
       unsent(ada.id, 'arrived', SEND_MESSAGE, { receiverId: bo.id, text: 'from ada' }),
+      { ...unsent(ada.id, 'refused', SEND_MESSAGE, { receiverId: bo.id, text: 'new' }), isUnposted: true },
       unsent(bo.id, 'foreign', SEND_MESSAGE, { receiverId: ada.id, text: 'from bo' }),
     ]),
   );
   await stageFault(SAVE_LIKE, { delayMs: 300 });
-  // The server has this message already, and refuses its id.
-  await stageFault(SEND_MESSAGE, { status: 409 });
+  // The server may have the first message already. The second was never posted.
+  await stageFault(SEND_MESSAGE, { status: 409, times: 2 });
   outbox.resume();
   expect((await fetchPost('post')).data.data.likedByMe).toBe(true);
-  await until(() => refusals.length > 0);
-  await until(() => outboxEntries.all().some(({ isDelivered }) => isDelivered));
+  await until(() => refusals.length === 2);
+  expect(outboxEntries.all()).toMatchObject([
+    { command: { id: 'arrived' }, isDelivered: true },
+    { command: { id: 'refused' }, isRefused: true },
+    { command: { id: 'foreign' } },
+  ]);
+  await outboxEntries.whenStored();
   const onDevice = JSON.parse((await keyValueStore.get('outbox')) ?? '[]');
-  expect(onDevice).toMatchObject([{ command: { id: 'foreign' } }]);
+  expect(onDevice).toMatchObject([{ command: { id: 'refused' } }, { command: { id: 'foreign' } }]);
 });

@@ -3,7 +3,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { createListeners } from '@/platform/listeners';
 import { createObservable } from '@/platform/observable';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
-import { type ActionEnvelope, markAsTried } from './command';
+import { type ActionEnvelope, markAsUnconfirmed } from './command';
 
 /** Something that a rider wrote or chose and that the server has not confirmed yet. */
 export interface QueuedCommand {
@@ -13,6 +13,11 @@ export interface QueuedCommand {
   readonly isRefused?: true;
   /** The server has it, but no screen has received it from there yet. */
   readonly isDelivered?: true;
+  /**
+   * The server can't have it: it was not posted yet, or turned away each time. This is for the next run, since the
+   * application may end during any request. What is posted at once is stored without it, and so needs no second write.
+   */
+  readonly isUnposted?: true;
 }
 
 const STORAGE_KEY = 'outbox';
@@ -23,6 +28,7 @@ const entries = createObservable<readonly QueuedCommand[]>([]);
 const knownIds = new Set<string>();
 /** The ids of the stored commands, as of the last time that this run has read or written them. */
 let storedIds: ReadonlySet<string> = new Set();
+let latestWrite = Promise.resolve();
 const removals = createListeners<[removed: QueuedCommand]>();
 
 /** The content of the outbox, in memory and on the device. */
@@ -33,14 +39,17 @@ export const outboxEntries = {
   change(next: readonly QueuedCommand[]): void {
     for (const { command } of next) knownIds.add(command.id);
     entries.set(next);
-    void write();
+    latestWrite = write();
   },
+
+  /** Resolves when the latest change is on the device. */
+  whenStored: (): Promise<void> => latestWrite,
 
   /** Adds the stored commands of an earlier run, or of another tab of the browser. */
   async restore(): Promise<void> {
     try {
       const others = (await readStored()).filter(isNewToThisRun);
-      for (const { command } of others) markAsTried(command.id);
+      for (const { command, isUnposted } of others) if (!isUnposted) markAsUnconfirmed(command.id);
       if (others.length > 0) outboxEntries.change([...others, ...entries.get()].sort(byAge));
     } catch (error) {
       // They stay on the device.

@@ -43,6 +43,9 @@ export const reachability = {
     setReachable(isConnected);
   },
 
+  /** Whether the device itself has a connection, as far as it knows. Without one, no request leaves it. */
+  isConnected: (): boolean => isConnected,
+
   /** Sets the small request that checks the server. */
   setCheck(request: () => Promise<unknown>): void {
     sendCheck = request;

@@ -1,7 +1,7 @@
 import { get, persist } from '@/core/jsonStore';
 import { ActionTypes } from '@/model/commands';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
-import type { ApiAction } from './command';
+import { type ApiAction, markAsUnconfirmed } from './command';
 import { isOneTime } from './oneTimeCommands';
 import { getSessionRiderId } from './sessionConnection';
 
@@ -59,7 +59,10 @@ export function deleteUnconfirmed(action: ApiAction): void {
 async function read(): Promise<void> {
   const stored = (await get(STORAGE_KEY)) as readonly [kind: string, UnconfirmedCommand][] | null;
   for (const kind of [...unconfirmed.keys()].filter(survivesRestart)) unconfirmed.delete(kind);
-  for (const [kind, command] of stored ?? []) unconfirmed.set(kind, command);
+  for (const [kind, command] of stored ?? []) {
+    unconfirmed.set(kind, command);
+    markAsUnconfirmed(command.id);
+  }
 }
 
 const write = (): Promise<void> =>

@@ -46,7 +46,7 @@ export const postsActionTypeKeys = {
   UNSENT_MEDIA_FOUND: 'posts/UNSENT_MEDIA_FOUND',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
   COMPOSITION_SENT: 'posts/COMPOSITION_SENT',
-  COMPOSITION_REFUSED: 'posts/COMPOSITION_REFUSED',
+  COMPOSITION_NOT_SAVED: 'posts/COMPOSITION_NOT_SAVED',
 } as const;
 
 export const actionCreators = {
@@ -75,7 +75,7 @@ export const actionCreators = {
   /** Makes the posts worker remove another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
   compositionSent: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_SENT, id }),
-  compositionRefused: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_REFUSED, id }),
+  compositionNotSaved: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_NOT_SAVED, id }),
 };
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
@@ -115,7 +115,7 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
         located: [...new Set([...state.located, ...Object.keys(action.found)])],
       };
     case postsActionTypeKeys.COMPOSITION_SENT:
-    case postsActionTypeKeys.COMPOSITION_REFUSED: {
+    case postsActionTypeKeys.COMPOSITION_NOT_SAVED: {
       const others = state.sentCompositions.filter((id) => id !== action.id);
       const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
       return {

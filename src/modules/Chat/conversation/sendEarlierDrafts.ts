@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { markAsTried } from '@/api/command';
+import { markAsUnconfirmed } from '@/api/command';
 import { draftKey } from '@/store/draftsSlice';
 import type { RootState } from '@/store/state';
 import { saveMessageDraft } from './messageDraft';
@@ -26,7 +26,7 @@ export function sendEarlierDrafts(store: Store<RootState>): void {
     saveMessageDraft(store, partner, text);
     for (const { _id, text, isTaken } of unseen) {
       if (isTaken) continue;
-      markAsTried(_id);
+      markAsUnconfirmed(_id);
       void sendMessage(store, partner, text, _id);
     }
   }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { markAsTried } from '@/api/command';
+import { isUnconfirmed, markAsUnconfirmed } from '@/api/command';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -86,8 +86,11 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
     const wasTried = form.sent.length > 0;
     if (!club) {
       // An earlier attempt may have created the club although its response was lost. Then `saveClub` changes nothing.
-      if (wasTried) markAsTried(form.id);
-      await saveClub(user, form.club, form.id);
+      if (wasTried) markAsUnconfirmed(form.id);
+      await saveClub(user, form.club, form.id).catch((error) => {
+        if (!isUnconfirmed(form.id)) change({ sent: [] });
+        throw error;
+      });
     }
     if (club || wasTried) await updateClub(user, record);
     const [picture] = form.localMedia;

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { type TextInput, useWindowDimensions } from 'react-native';
+import { isUnconfirmed } from '@/api/command';
 import { I18n } from '@/localization';
 import { SignedInRoutes } from '@/model/routes';
 import { showAlert } from '@/platform/alerts';
@@ -73,7 +74,10 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
       await saveEvent(form, areGuestsNotified);
       return areGuestsNotified;
     };
-    await draft.save(send, { wasTried: true });
+    await draft.save(send, { wasTried: true }).catch((error) => {
+      if (!event && !isUnconfirmed(form.id)) change({ wasTried: false });
+      throw error;
+    });
     // The upload continues in the background.
     void sendPictures(form.id);
   }, I18n.t('client.errors.general'));

@@ -1,4 +1,4 @@
-import { markAsTried } from '@/api/command';
+import { markAsUnconfirmed } from '@/api/command';
 import { createEvent, updateEvent } from '@/api/events';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
@@ -48,7 +48,7 @@ export function useEventSave(event: Event | undefined) {
         updateStore(saved);
       });
     // An earlier attempt may have created the event although its response was lost. Then `createEvent` changes nothing.
-    if (form.wasTried) markAsTried(id);
+    if (form.wasTried) markAsUnconfirmed(id);
     await createEvent(changes, id);
     if (form.wasTried) await updateEvent(id, changes);
     const newEventFields = { ownerId: rider._id, status: EventStatus.ACTIVE, createdAt: Date.now() };

@@ -1,6 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isAlreadyGone, isOutcomeUnknown, markAsTried } from '@/api/command';
-import { RequestFailure } from '@/api/http';
+import { isAlreadyGone, isUnconfirmed, markAsUnconfirmed } from '@/api/command';
 import { retry } from '@/api/retries';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
@@ -64,12 +63,12 @@ async function saveNewPost(
   { getState, dispatch }: PostStore,
 ): Promise<string> {
   const wasSent = getState().posts.sentCompositions.includes(id);
-  if (wasSent) markAsTried(id);
+  if (wasSent) markAsUnconfirmed(id);
   dispatch(posts.compositionSent(id));
   try {
     await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
   } catch (error) {
-    if (error instanceof RequestFailure && !isOutcomeUnknown(error)) dispatch(posts.compositionRefused(id));
+    if (!isUnconfirmed(id)) dispatch(posts.compositionNotSaved(id));
     throw error;
   }
   if (!wasSent) return id;
