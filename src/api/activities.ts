@@ -11,7 +11,7 @@ import type {
   Post,
   RoutePoint,
 } from '@/model/records';
-import { type ActionResult, createAction } from './actions';
+import { type ActionResult, createAction, pushApiAction } from './actions';
 import { http } from './http';
 import { fetchPage, type PageParameters } from './posts';
 import { v2ApiUrl, withIds } from './urls';
@@ -29,9 +29,12 @@ const sendOnce: Send = (command) => command();
 export function createActivity(
   activity: Activity,
   send: Send,
+  commandId: string,
 ): Promise<ActionResult<{ readonly coordinates?: readonly Pick<CoordinateWindow, 'id' | 'syncStatus'>[] }>> {
   Analytics.logEvent(Prefixes.ACTIVITY).save().sendWithParameters(formatActivityAnalytics(activity));
-  return send(() => createAction(ActionTypes.CREATE_ACTIVITY, { ...activity }));
+  return send(() =>
+    pushApiAction({ type: ActionTypes.CREATE_ACTIVITY, data: { ...activity } }, undefined, commandId),
+  );
 }
 
 export type ActivityChanges = Partial<Activity> &
@@ -56,6 +59,7 @@ interface FilledWindow {
 export function uploadCoordinates(
   window: FilledWindow,
   send: Send,
+  commandId: string,
 ): Promise<ActionResult<{ readonly post?: Post }>> {
   const { activityId, coordinates, rawCoordinates } = window;
   Analytics.logEvent(Prefixes.ACTIVITY).upload_coordinates().sendWithParameters({
@@ -63,7 +67,9 @@ export function uploadCoordinates(
     numRawCoordinates: rawCoordinates.length,
     numCoordinates: coordinates.length,
   });
-  return send(() => createAction(ActionTypes.UPLOAD_COORDINATES_WINDOW, { ...window }));
+  return send(() =>
+    pushApiAction({ type: ActionTypes.UPLOAD_COORDINATES_WINDOW, data: { ...window } }, undefined, commandId),
+  );
 }
 
 /** `id` is the post's. */

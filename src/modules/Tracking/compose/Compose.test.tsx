@@ -162,6 +162,21 @@ test('a ride that the server refuses gets a new id for the next try', async () =
   expect(refusedId).not.toBe(id);
 });
 
+test('a ride that the server has, but did not confirm, is saved once, with its latest text', async () => {
+  const { isSaved } = await open(finishRide());
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { drop: 'response' });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
+  await save();
+  await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');
+  await stageFault(ActionTypes.CREATE_ACTIVITY, { status: 409 });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 409, times: 3 });
+  await save();
+  await until(isSaved);
+  expect(rides()).toMatchObject([{ data: { userContent: { title: 'Over the pass' } } }]);
+});
+
 test('a ride that its rider continues while it is being saved is only saved when it is complete', async () => {
   jest.spyOn(temporaryFiles, 'fileExists').mockResolvedValue(true);
   const ride = finishRide();

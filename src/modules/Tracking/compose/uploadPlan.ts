@@ -1,4 +1,4 @@
-import { isFinalRefusal } from '@/api/command';
+import { isAlreadyGone, isFinalRefusal } from '@/api/command';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { configService } from '@/core/config/configService';
 import { get, persist } from '@/core/jsonStore';
@@ -29,6 +29,8 @@ interface UploadPlan {
    * windows of a continued upload would not fit together.
    */
   readonly route?: string;
+  /** Nothing of the ride was sent yet. Otherwise the server may have all of it, even if no response has arrived. */
+  readonly isUnsent?: true;
   /** The server has failed to save the ride, so it is only retried when the rider saves it again. */
   readonly hasFailed?: boolean;
 }
@@ -69,7 +71,10 @@ export async function planUpload(ride: FinishedRide) {
   const stored = await findPlan(riderId);
   const isSameRide = isPlanOf(stored, timings);
   const coordinates = isSameRide && stored?.route ? decodeRoute(stored.route) : ride.coordinates;
-  const size = configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
+  // Right after the start, the configuration may not have its remote values yet.
+  const size = isSameRide
+    ? Number(stored?.extent.split(',').at(-1))
+    : configService.unsafeConfig().DEFAULT_COORDINATE_BATCH_SIZE;
   const extent = [rawCoordinates.length, coordinates.length, size].join();
   const batches = chunk(rawCoordinates, size);
 
@@ -83,6 +88,7 @@ export async function planUpload(ride: FinishedRide) {
           extent,
           windows: batches.map(toWindow),
           route: encodePolyline(coordinates.map(({ coords }) => coords)),
+          isUnsent: true,
         };
   await savePlan(riderId, plan);
   const contents = batches.map(
@@ -100,12 +106,32 @@ export async function isUploadInterrupted({ timings }: Pick<FinishedRide, 'timin
   return timings.length > 0 && isPlanOf(plan, timings) && !plan?.hasFailed;
 }
 
-/** The server has responded with an error. If it refuses the ride under this id, the next try gets a new one. */
-export async function handleUploadFailure(activityId: string, error: unknown): Promise<void> {
+/**
+ * Has to be called before anything is sent: the application may end during any request. Returns whether an earlier
+ * upload may have reached the server.
+ */
+export async function startUpload(activityId: string): Promise<boolean> {
+  const riderId = getSessionRiderId();
+  const plan = plans.get(riderId);
+  if (plan?.activityId !== activityId || !plan.isUnsent) return true;
+  const { isUnsent, ...sent } = plan;
+  await savePlan(riderId, sent);
+  return false;
+}
+
+/**
+ * The server has responded with an error. If it refuses the ride under this id, the next try gets a new one, unless an
+ * earlier upload may have saved the ride: then there would be two.
+ */
+export async function handleUploadFailure(
+  activityId: string,
+  error: unknown,
+  mayBeSaved: boolean,
+): Promise<void> {
   const riderId = getSessionRiderId();
   const plan = plans.get(riderId);
   if (plan?.activityId !== activityId) return;
-  if (isFinalRefusal(error)) await deleteUploadPlan(riderId);
+  if (mayBeSaved ? isAlreadyGone(error) : isFinalRefusal(error)) await deleteUploadPlan(riderId);
   else await savePlan(riderId, { ...plan, hasFailed: true });
 }
 

@@ -1,6 +1,8 @@
-import { createActivity, uploadCoordinates } from '@/api/activities';
+import { createActivity, updateActivity, uploadCoordinates } from '@/api/activities';
+import { markAsUnconfirmed } from '@/api/command';
 import { reverseGeocodeCities } from '@/api/geocoding';
 import { retryUntilResponse } from '@/api/retries';
+import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { LocationSetBy, SyncStatus } from '@/model/entities';
@@ -13,7 +15,7 @@ import type {
   Post,
 } from '@/model/records';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { assertPlanned, handleUploadFailure, type PlannedUpload } from './uploadPlan';
+import { assertPlanned, handleUploadFailure, type PlannedUpload, startUpload } from './uploadPlan';
 
 interface UploadedRide {
   readonly activity: Activity;
@@ -32,6 +34,7 @@ export async function uploadRide(
 ): Promise<UploadedRide> {
   const { coordinates, rawCoordinates, ...rideData } = ride;
   const [firstStretch, lastStretch] = [ride.timings[0], ride.timings.at(-1)];
+  const mayBeSaved = await startUpload(activityId);
 
   async function send<Data>(command: () => Promise<Data>): Promise<Data> {
     try {
@@ -40,7 +43,7 @@ export async function uploadRide(
         return command();
       });
     } catch (error) {
-      if (!(error instanceof SessionEnded)) await handleUploadFailure(activityId, error);
+      if (!(error instanceof SessionEnded)) await handleUploadFailure(activityId, error, mayBeSaved);
       throw error;
     }
   }
@@ -57,7 +60,9 @@ export async function uploadRide(
     location: await findStartLocation(coordinates[0]),
   };
 
-  const { data } = await createActivity(activity, send);
+  const { data } = await createActivity(activity, send, commandId(mayBeSaved));
+  // Without a list of the windows that it has, the server knows the ride, but maybe not all of it.
+  const isKnown = mayBeSaved && !data;
   const syncedIds = new Set(
     data?.coordinates?.filter(({ syncStatus }) => syncStatus === SyncStatus.SYNCED).map(({ id }) => id),
   );
@@ -67,11 +72,20 @@ export async function uploadRide(
     if (!syncedIds.has(id)) {
       // The server calls the recorded positions `coordinates`, and the matched route `rawCoordinates`.
       const window = { activityId, id, coordinates: fixes, rawCoordinates: route };
-      const response = await uploadCoordinates(window, send);
+      const response = await uploadCoordinates(window, send, commandId(isKnown));
       post = response.data?.post ?? post;
     }
   }
+  // The rider may have changed the text since the earlier upload.
+  if (isKnown) await updateActivity({ id: activityId, userContent }, send);
   return { activity, post };
+}
+
+/** A conflict means that the server has got the same from an earlier upload, if there may have been one. */
+function commandId(mayBeSaved: boolean): string {
+  const id = shortId();
+  if (mayBeSaved) markAsUnconfirmed(id);
+  return id;
 }
 
 /** The place where the ride started. The city is missing when it can't be found or there are no positions. */
