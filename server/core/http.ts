@@ -14,7 +14,10 @@ export class Refusal extends Error {
     readonly status: number,
     /** The error code, such as "not_found". */
     readonly error: string,
-    /** The message for the rider, either translated or the same for all languages. */
+    /**
+     * The message for the rider, either translated or the same for all languages. A conflict (409) without one means that
+     * the id is taken: phones then know that an earlier try has arrived.
+     */
     readonly userMessage?: string | ((texts: Texts) => string),
   ) {
     super(error);

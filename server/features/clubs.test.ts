@@ -162,7 +162,8 @@ test('pending riders become members when the club becomes public', async () => {
 test('an archived club cannot change until it is unarchived', async () => {
   await owner.command(ActionTypes.SAVE_POST, { locationId: 'dawn', data: { text: 'Early' } }, 'early');
   await owner.command(ActionTypes.ARCHIVE_CLUB, { _id: 'dawn' });
-  expect((await owner.command(ActionTypes.SAVE_LIKE, { postId: 'early' })).status).toBe(409);
+  const refusal = { status: 409, message: 'This club has been archived' };
+  expect(await owner.command(ActionTypes.SAVE_LIKE, { postId: 'early' })).toMatchObject(refusal);
   expect((await send(bob, ActionTypes.JOIN_CLUB)).status).toBe(409);
   const post = { locationId: 'dawn', data: { text: 'Late' } };
   expect((await owner.command(ActionTypes.SAVE_POST, post)).status).toBe(409);
@@ -184,7 +185,9 @@ test('a club outlives the account of its owner', async () => {
 test('ids cannot reach other paths of the database', async () => {
   for (const clubId of ['', 'dawn/name', '../users', '$x'])
     expect((await bob.command(ActionTypes.JOIN_CLUB, { clubId })).status).toBeGreaterThanOrEqual(400);
-  expect((await bob.command(ActionTypes.SAVE_CLUB, { name: 'Mine now' }, 'dawn')).status).toBe(409);
+  // Without a message for the rider: by that, phones know that only the id is taken.
+  const isTaken = { status: 409, message: null };
+  expect(await bob.command(ActionTypes.SAVE_CLUB, { name: 'Mine now' }, 'dawn')).toMatchObject(isTaken);
   expect(at('directory/dawn')).toMatchObject({
     name: 'Dawn Patrol',
     owner: { userId: owner.id },
