@@ -7,6 +7,7 @@ import type { Post } from '@/model/records';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { logShareFailure } from '@/shared/dynamicLinks/logShareFailure';
+import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { postOwner } from './postOwner';
 
@@ -16,17 +17,17 @@ type ShareSource = 'context' | 'icon';
 /** Returns a function that opens the phone's share sheet with a link to a post. It shows its own errors. */
 export function useSharePost(): (post: Post, source: ShareSource) => Promise<void> {
   const notificationBar = useNotificationBar();
+  const awaitLink = useAwaitedLink();
 
   return async (post, source) => {
     const { id: postId, ownerId, data, media, authorName } = post;
     const locationId = postOwner(post);
     const parameters = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
-      const shared = await share({
-        url: await dynamicLinks.createLinkTo().post(locationId, postId, data.type),
-        message: I18n.t('client.newsFeedTab.sharing.message'),
-        title: authorName,
-      });
+      const url = await awaitLink(dynamicLinks.createLinkTo().post(locationId, postId, data.type));
+      if (!url) return;
+      const message = I18n.t('client.newsFeedTab.sharing.message');
+      const shared = await share({ url, message, title: authorName });
       if (!shared) return;
       parameters.shareType = shared.target;
     } catch (error) {

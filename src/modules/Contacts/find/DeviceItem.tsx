@@ -7,6 +7,7 @@ import type { DeviceContact } from '@/platform/contacts';
 import { openURL } from '@/platform/links';
 import { IconButton } from '@/shared/components/IconButton';
 import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
@@ -14,7 +15,7 @@ import { styled } from '@/shared/theme/styled';
 import { Body } from '@/shared/typography';
 import { getCrossPlatformEmailLink, getCrossPlatformSMSLink } from '@/shared/utilities/links';
 import { withName } from '@/shared/utilities/names';
-import { generateInviteLink } from '../invite/generateInviteLink';
+import { generateInviteLink, type ReferralContext } from '../invite/generateInviteLink';
 
 const texts = 'client.contacts.device';
 const contactsEvent = Analytics.logEvent(Prefixes.CONTACTS);
@@ -24,10 +25,12 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   const { _id, username } = useMyProfile();
   const name = [contact.givenName, contact.familyName].filter(Boolean).join(' ');
 
+  const awaitLink = useAwaitedLink();
   const [invite, isBusy] = useAsyncTask(
-    async (compose: () => Promise<string>) => {
+    async (context: ReferralContext, composeWith: (link: string) => string) => {
       try {
-        await openURL(await compose());
+        const link = await awaitLink(generateInviteLink(_id, context));
+        if (link) await openURL(composeWith(link));
       } catch (error) {
         contactsEvent.inviteError().send();
         throw error;
@@ -39,18 +42,16 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
 
   const inviteByMail = (address: string) => {
     contactsEvent.emailInvite().send();
-    void invite(async () => {
-      const link = await generateInviteLink(_id, 'invite-email');
+    void invite('invite-email', (link) => {
       const body = I18n.t(`${texts}.invite.email.body`, { username, link });
       return getCrossPlatformEmailLink(address, I18n.t(`${texts}.invite.email.subject`), body);
     });
   };
   const inviteByText = (number: string) => {
     contactsEvent.smsInvite().send();
-    void invite(async () => {
-      const link = await generateInviteLink(_id, 'invite-sms');
-      return getCrossPlatformSMSLink(number, I18n.t(`${texts}.invite.sms`, { username, link }));
-    });
+    void invite('invite-sms', (link) =>
+      getCrossPlatformSMSLink(number, I18n.t(`${texts}.invite.sms`, { username, link })),
+    );
   };
 
   const addresses = contact.emailAddresses.map(({ email }) => email).filter(Boolean);

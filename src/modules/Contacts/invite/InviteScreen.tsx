@@ -8,6 +8,7 @@ import { share } from '@/platform/shareSheet';
 import { AvatarPin } from '@/shared/components/AvatarPin';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { ModalScreen } from '@/shared/components/ModalScreen';
+import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
@@ -28,12 +29,15 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   const theme = useTheme();
   const breadth = useWindowBreadth();
 
+  const awaitLink = useAwaitedLink();
   const [invite, isBusy] = useAsyncTask(
     async () => {
       const { origin = '' } = route.params ?? {};
       Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });
+      const url = await awaitLink(generateInviteLink(me._id, 'invite-screen'));
+      if (!url) return;
       const shared = await share({
-        url: await generateInviteLink(me._id, 'invite-screen'),
+        url,
         title: I18n.t(`${texts}.inviteShareWidget.title`),
         message: I18n.t(`${texts}.inviteShareWidget.desc`, { username: me.username }),
       });

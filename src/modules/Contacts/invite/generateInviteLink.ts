@@ -3,7 +3,7 @@ import { deployment } from '@/platform/deployment';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 
 /** Where an invitation was sent from. */
-type ReferralContext = 'invite-screen' | 'invite-email' | 'invite-sms';
+export type ReferralContext = 'invite-screen' | 'invite-email' | 'invite-sms';
 
 /** Creates an invitation link. It contains the id of the rider who sends it. */
 export function generateInviteLink(profileId: string, context: ReferralContext): Promise<string> {
