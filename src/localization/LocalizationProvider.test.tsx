@@ -38,6 +38,7 @@ function Screen() {
           {tag}
         </Text>
       ))}
+      <Text onPress={() => setLocale('nl', () => false)}>nl later</Text>
       <InCurrentLanguage>
         <Button />
       </InCurrentLanguage>
@@ -94,4 +95,16 @@ test('the latest choice counts, even if the texts of an earlier one are loaded a
   await act(() => jest.advanceTimersByTimeAsync(2_000));
   screen.getByText('Annuleren');
   expect(await AsyncStorage.getItem(STORED)).toBe('{"languageTag":"nl","isRTL":false}');
+});
+
+test('a language that must not be shown yet is there at the next start', async () => {
+  await AsyncStorage.setItem(STORED, FRENCH);
+  await start();
+  fireEvent.press(screen.getByText('nl later'));
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  screen.getByText('Annuler');
+  screen.unmount();
+  await start();
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  screen.getByText('Annuleren');
 });

@@ -9,8 +9,11 @@ import type { Locale } from './translator';
 
 interface Localization {
   readonly currentLocale: Locale;
-  /** Never rejects. A language that is not supported changes nothing. */
-  readonly setLocale: (tag: string) => Promise<void>;
+  /**
+   * Resolves with false when the language could not be loaded, and never rejects. The change remounts all screens: if
+   * `canShow` returns false by then, it waits for the next start.
+   */
+  readonly setLocale: (tag: string, canShow?: () => boolean) => Promise<boolean>;
   readonly locales: readonly Locale[];
 }
 
@@ -31,7 +34,8 @@ export function LocalizationProvider({ children }: { readonly children: ReactNod
   }, []);
 
   if (!currentLocale) return null;
-  const setLocale = (tag: string) => changeLanguage(tag, setCurrentLocale);
+  const setLocale: Localization['setLocale'] = (tag, canShow) =>
+    changeLanguage(tag, setCurrentLocale, canShow);
   const localization = { currentLocale, setLocale, locales: I18n.getLocales() };
   return <LocalizationContext value={localization}>{children}</LocalizationContext>;
 }
@@ -68,24 +72,32 @@ async function getUsersLocale(): Promise<Locale | undefined> {
 /** The latest choice. An earlier one, whose texts may load later, must not replace it. */
 let latestTag: string;
 
-async function changeLanguage(tag: string, setCurrentLocale: (locale: Locale) => void): Promise<void> {
-  if (!I18n.isSupportedLocale(tag)) return;
+async function changeLanguage(
+  tag: string,
+  setCurrentLocale: (locale: Locale) => void,
+  canShow = () => true,
+): Promise<boolean> {
+  const locale = I18n.getLocales().find(({ languageTag }) => languageTag === tag);
+  if (!locale) return false;
   latestTag = tag;
   try {
     await I18n.load(tag);
-    if (latestTag !== tag) return;
-    I18n.setLocale(tag);
-    const locale = I18n.getLocale();
-    setCurrentLocale(locale);
-    forceTextDirection(locale.isRTL);
-    setAcceptLanguage(tag);
+    if (latestTag !== tag) return true;
+    if (canShow()) {
+      I18n.setLocale(tag);
+      setCurrentLocale(locale);
+      forceTextDirection(locale.isRTL);
+      setAcceptLanguage(tag);
+    }
     await persist(STORAGE_KEY, locale);
     Analytics.setUserProperty('locale', tag);
     Analytics.logEvent(Prefixes.LOCALIZATION)
       .saveLocale()
       .sendWithParameters({ ...locale });
+    return true;
   } catch (error) {
     logger.tag('localization').error(error);
     Analytics.logEvent(Prefixes.LOCALIZATION).error().sendWithParameters({ context: 'set-locale' });
+    return false;
   }
 }

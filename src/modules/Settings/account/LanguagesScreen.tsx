@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -14,6 +15,7 @@ const texts = 'client.languages.settings';
 
 /** Lets the rider choose the application's language. */
 export function LanguagesScreen() {
+  const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const { currentLocale, locales, setLocale } = useLocalization();
   const [tag, setTag] = useState(currentLocale.languageTag);
@@ -21,14 +23,14 @@ export function LanguagesScreen() {
   const [save, isSaving] = useAsyncTask(
     async () => {
       const event = Analytics.logEvent(Prefixes.LOCALIZATION);
-      await setLocale(tag);
-      // The language stays the same when its texts could not be loaded.
-      if (I18n.getLocale().languageTag !== tag) {
+      // The rider may have left the page while the language was loading, and be writing something.
+      if (!(await setLocale(tag, navigation.isFocused))) {
         event.error().sendWithParameters({ context: 'change-language' });
         throw new Error(`Brumo does not speak "${tag}" yet`);
       }
       notificationBar.success(I18n.t(`${texts}.success`));
       event.changeLanguage().sendWithParameters({ languageTag: tag });
+      if (I18n.getLocale().languageTag !== tag) return;
       // A change of language remounts all screens. With `navigate`, the feed would be visible, but not focused.
       TopLevelNavigation.reset(SignedInRoutes.Main, { screen: 'Feed' });
     },
