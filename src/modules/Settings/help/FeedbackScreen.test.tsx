@@ -1,5 +1,6 @@
 /** @localServices */
-import { fireEvent, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createBrumoStore } from '@/appStore';
 import { logger } from '@/core/logger';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -9,7 +10,7 @@ import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
 import { FeedbackScreen } from './FeedbackScreen';
 
-test('riders without an e-mail address can enter one, and feedback that was not sent stays in the form for a retry', async () => {
+test('riders without an e-mail address can enter one, and feedback that was not sent is there for a retry, also after Back', async () => {
   const logged = jest.spyOn(logger, 'warn').mockReturnValue();
   const ada = await actAs('ada');
   const { store } = createBrumoStore();
@@ -37,6 +38,8 @@ test('riders without an e-mail address can enter one, and feedback that was not 
   await stageFault('PUT api/v1/feedback/:clientId', { drop: 'response' });
   fireEvent.press(save());
   await until(() => expect(store.getState().notificationBar.errorMessage).toMatch(/No connection/));
+  act(() => navigation.goBack());
+  act(() => navigation.dispatch(StackActions.push('ReportBug')));
   fireEvent.press(save());
   await until(() => navigation.getCurrentRoute()?.name === 'HelpCenter');
   const report = {

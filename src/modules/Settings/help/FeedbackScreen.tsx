@@ -11,7 +11,7 @@ import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { Input } from '@/shared/forms/Input';
 import { InputEmail } from '@/shared/forms/InputEmail';
 import { Picker } from '@/shared/forms/Picker';
-import { useForm } from '@/shared/forms/useForm';
+import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useProfileFormHeader } from '@/shared/navigation/useFormHeader';
@@ -21,10 +21,13 @@ import { useAppSelector } from '@/store/hooks';
 const texts = 'client.moreTab.feedbackScreen';
 
 interface FeedbackForm {
-  feedbackType: string;
-  feedbackDetails: string;
-  feedbackConsent: boolean;
-  contactEmail: string | null;
+  /** In the rider's language. */
+  readonly feedbackType: string;
+  readonly feedbackDetails: string;
+  readonly feedbackConsent: boolean;
+  readonly contactEmail: string | null;
+  /** The same for each retry, since the server may have saved the feedback although its response got lost. */
+  readonly clientId: string;
 }
 
 /** Sends feedback about the application to its makers. */
@@ -32,34 +35,41 @@ export function FeedbackScreen() {
   const closeScreen = useCloseScreen();
   const notificationBar = useNotificationBar();
   const email = useAppSelector(({ auth }) => auth.user.email);
-  // The same for each retry, since the server may have saved the feedback although its response got lost.
+  const types = typeNumbers.map((number) => I18n.t(`${texts}.typeOptions.${number}`));
   const [clientId] = useState(createUuid);
-  const {
-    serializedValues: form,
-    formState,
-    handleChange,
-  } = useForm<FeedbackForm>({
-    feedbackType: { validator: 'required' },
-    feedbackDetails: { validator: 'required' },
-    feedbackConsent: { initialValue: true },
-    contactEmail: {},
+  const { form, change, save } = useFormDraft<FeedbackForm, unknown>({
+    name: 'feedback',
+    isNew: true,
+    initial: {
+      feedbackType: '',
+      feedbackDetails: '',
+      feedbackConsent: true,
+      contactEmail: '',
+      clientId,
+    },
+    // The rider may have changed the language since.
+    resume: ({ form: old }) => ({
+      ...old,
+      feedbackType: types.find((type) => type === old.feedbackType) ?? '',
+    }),
+    onSaved: closeScreen,
   });
 
   const [send, isSending] = useAsyncTask(
     async () => {
       const { feedbackType, feedbackConsent } = form;
       logger.warn(`Feedback: ${feedbackType}`);
-      await saveFeedback({
-        ...form,
-        clientId,
-        osVersion: androidApiLevel ?? Number.parseFloat(deviceInfo.systemVersion),
-        appVersion: configService.unsafeConfig().APP_VERSION,
-        platform: deviceInfo.platformOs,
-      });
+      await save(() =>
+        saveFeedback({
+          ...form,
+          osVersion: androidApiLevel ?? Number.parseFloat(deviceInfo.systemVersion),
+          appVersion: configService.unsafeConfig().APP_VERSION,
+          platform: deviceInfo.platformOs,
+        }),
+      );
       Analytics.logEvent(Prefixes.ACCOUNT)
         .feedback_sent()
         .sendWithParameters({ feedback_topic: feedbackType, contact_requested: String(feedbackConsent) });
-      closeScreen();
       notificationBar.success(I18n.t(`${texts}.success`));
     },
     I18n.t(`${texts}.error`),
@@ -67,14 +77,12 @@ export function FeedbackScreen() {
 
   useProfileFormHeader({
     title: I18n.t(`${texts}.title`),
-    isDisabled: !formState.isValid || isSending,
+    isDisabled: !form.feedbackType || !form.feedbackDetails || isSending,
     onSave: send,
   });
 
-  function toggleConsent() {
-    if (form.feedbackConsent) handleChange('contactEmail')(null);
-    handleChange('feedbackConsent')(!form.feedbackConsent);
-  }
+  const toggleConsent = () =>
+    change(form.feedbackConsent ? { feedbackConsent: false, contactEmail: null } : { feedbackConsent: true });
 
   return (
     <FormPage isSaving={isSending}>
@@ -82,9 +90,9 @@ export function FeedbackScreen() {
         <Picker
           label={I18n.t(`${texts}.typeLabel`)}
           placeholder={I18n.t(`${texts}.selectLabel`)}
-          options={feedbackTypes.map((type) => ({ value: I18n.t(`${texts}.typeOptions.${type}`) }))}
+          options={types.map((type) => ({ value: type }))}
           selectedValue={form.feedbackType}
-          onValueChange={handleChange('feedbackType')}
+          onValueChange={(feedbackType) => change({ feedbackType })}
         />
         <Input
           multiline
@@ -92,7 +100,7 @@ export function FeedbackScreen() {
           label={I18n.t(`${texts}.detailsLabel`)}
           placeholder={I18n.t(`${texts}.detailsPlaceholder`)}
           value={form.feedbackDetails}
-          onChangeText={handleChange('feedbackDetails')}
+          onChangeText={(feedbackDetails) => change({ feedbackDetails })}
         />
         {!email && form.feedbackConsent && (
           <InputEmail
@@ -100,7 +108,7 @@ export function FeedbackScreen() {
             label={I18n.t(`${texts}.contactEmailLabel`)}
             subtext={I18n.t(`${texts}.contactEmailSubLabel`)}
             value={form.contactEmail ?? ''}
-            onChangeText={handleChange('contactEmail')}
+            onChangeText={(contactEmail) => change({ contactEmail })}
           />
         )}
         <Checkbox checked={form.feedbackConsent} onPress={toggleConsent}>
@@ -111,5 +119,4 @@ export function FeedbackScreen() {
   );
 }
 
-/** The numbers of the texts. */
-const feedbackTypes = ['0', '1', '2', '3', '4'] as const;
+const typeNumbers = ['0', '1', '2', '3', '4'] as const;
