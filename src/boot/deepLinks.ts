@@ -63,15 +63,17 @@ export function reportRegistration({ getState }: Store<RootState>, url: string):
 
 /**
  * The store is also reset while nobody is signed in: at a start without a session, and after a failed sign-in. This
- * puts the waiting link back. Returns the function that stops it.
+ * puts the waiting link back, unless it waited for a rider who has signed out since: it is not for the next one.
+ * Returns the function that stops it.
  */
 export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   let waiting = getState().boot.dynamicLink;
+  let ridersLink = '';
   return subscribe(() => {
     const { dynamicLink } = getState().boot;
-    if (isSignedIn(getState())) waiting = '';
-    else if (dynamicLink) waiting = dynamicLink;
-    else if (waiting) dispatch(actionCreators.setDynamicLink(waiting));
+    if (isSignedIn(getState())) [waiting, ridersLink] = ['', dynamicLink];
+    else if (waiting && !dynamicLink) dispatch(actionCreators.setDynamicLink(waiting));
+    else if (dynamicLink !== ridersLink) [waiting, ridersLink] = [dynamicLink, ''];
   });
 }
 

@@ -13,6 +13,7 @@ import * as authentication from '@/platform/authentication';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { signInWithFirebase } from '@/store/auth/signInWithFirebase';
+import { actionCreators as boot } from '@/store/bootSlice';
 import type { RootState } from '@/store/state';
 import { localServices, receivedCommands, stageFault } from '../../test/localServices';
 import { allowLogged } from '../../test/logged';
@@ -20,6 +21,7 @@ import { mockAppState } from '../../test/mockAppState';
 import { mockConnection } from '../../test/mockConnection';
 import { pause, until } from '../../test/until';
 import { connectToServer } from './connectToServer';
+import { keepWaitingLink } from './deepLinks';
 import { isSignedIn } from './isSignedIn';
 import { startUp } from './startUp';
 
@@ -92,6 +94,15 @@ it('leaves a visitor alone who comes back in the middle of a sign-in', async () 
   setAppState('active');
   await pause();
   expect(isUntouched()).toBe(true);
+});
+
+it('forgets the link that waits for the end of a rider’s setup when they sign out', async () => {
+  stop = keepWaitingLink(store);
+  await signIn('ada');
+  store.dispatch(boot.setDynamicLink('/?route=Club&clubId=42'));
+  store.dispatch(session.logout());
+  await until(() => !store.getState().auth.accessToken);
+  expect(store.getState().boot.dynamicLink).toBe('');
 });
 
 it('keeps a rider who signs in while it still looks for the last one', async () => {
