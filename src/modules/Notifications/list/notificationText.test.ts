@@ -11,7 +11,7 @@ afterAll(() => I18n.setLocale('en'));
 
 test.each([
   ['likes.like', { domain: 'club-post' }, 'gefällt dein Clubbeitrag'],
-  ['comments.comment', { text: 'ride' }, 'hat einen Beitrag kommentiert: ride'],
+  ['comments.comment', { text: 'ride' }, 'hat einen Beitrag kommentiert: Fahrt-Beitrag'],
   ['clubs.invite', { club: 'Event' }, 'hat dich zu Event eingeladen!'],
   ['of.another.version', { domain: 'rides' }, body],
 ])('%s with %o', (name, data, expected) => {

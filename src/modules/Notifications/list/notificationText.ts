@@ -6,11 +6,10 @@ export function notificationText({ localized, body }: Pick<Notification, 'locali
   if (!localized?.key) return body;
   const values = Object.entries(localized.data ?? {})
     .filter(([name, value]) => name && value !== null && value !== '')
-    // Only the domain has to be translated: all other values are names, or texts by riders.
-    .map(([name, value]) => [name, name === 'domain' ? translateDomain(String(value)) : value]);
+    .map(([name, value]) => [name, translateValue(String(value))]);
   return I18n.tWithFallback(localized.key, body, Object.fromEntries(values));
 }
 
-/** Translates the server's name for a type of content, such as "club-post". */
-const translateDomain = (value: string) =>
+/** Translates the server's own words, such as "club-post". They can be in any value; names and riders' texts stay. */
+const translateValue = (value: string) =>
   I18n.tWithFallback(`server.notifications.dataParams.${value}`, value);
