@@ -12,6 +12,8 @@ const rich = (text: string) => text.replace(/\[(.*?)\]/g, (_, name) => token(nam
 const short = (richText: string | undefined) =>
   richText?.replace(/<@brumo:\/\/user\?id=\d&username=(.*?)>/g, (_, name) => `[${decodeURIComponent(name)}]`);
 
+const FAR = 'through the hills '.repeat(30);
+
 test.each<[what: string, before: string, shown: string, after: string]>([
   ['a letter at the end', 'Hi [Anna]', 'Hi @Annaa', 'Hi [Anna]a'],
   ['an "@" before a mention', '[Anna]', '@@Anna', '@[Anna]'],
@@ -20,6 +22,7 @@ test.each<[what: string, before: string, shown: string, after: string]>([
   ['a letter inside goes', '[Anna]', '@Ann', '@Ann'],
   ['a mention is selected and replaced', 'a [Anna] b', 'a x b', 'a x b'],
   ['words are corrected on both sides', 'teh [Anna] raod', 'the @Anna road', 'the [Anna] road'],
+  ['so are they far apart', `teh [Anna] ${FAR} raod`, `the @Anna ${FAR} road`, `the [Anna] ${FAR} road`],
   ['emoji that begin alike', '😀 [Anna]', '😁 @Anna', '😁 [Anna]'],
   ['all goes', '[Anna] #Alps', '', ''],
   ['a hashtag grows', '#Alp [Anna]', '#Alps @Anna', '#Alps [Anna]'],

@@ -131,8 +131,8 @@ interface Change {
   readonly removed?: boolean;
 }
 
-/** In characters. Comparing longer texts letter by letter would block typing. */
-const MAX_DIFF_LENGTH = 400;
+/** In characters. Looking for more differences would block typing. */
+const MAX_EDIT_LENGTH = 400;
 
 /**
  * Usually there is one edit, by a key or by pasting, and it lies between the common start and the common end of both
@@ -146,13 +146,13 @@ function changesBetween(parts: readonly MentionPart[], before: string, after: st
 
   const removedText = before.slice(start, start + removed);
   const addedText = after.slice(start, start + added);
-  const changes: readonly Change[] =
-    removedText && addedText && removedText.length + addedText.length <= MAX_DIFF_LENGTH
-      ? diffChars(removedText, addedText)
-      : [
-          { value: removedText, removed: true },
-          { value: addedText, added: true },
-        ];
+  // The phone may correct several words at once, with mentions between them.
+  const changes: readonly Change[] = diffChars(removedText, addedText, {
+    maxEditLength: MAX_EDIT_LENGTH,
+  }) ?? [
+    { value: removedText, removed: true },
+    { value: addedText, added: true },
+  ];
   return [{ value: before.slice(0, start) }, ...changes, { value: before.slice(start + removed) }].filter(
     ({ value }) => value,
   );
