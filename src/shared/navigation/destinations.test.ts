@@ -7,6 +7,12 @@ test.each([
   ['Profile', { profileId: '7', via: 'tab' }, { profileId: '7' }],
   ['EventActivity', { eventId: '1', route: 'comments' }, { eventId: '1', route: 'comments' }],
   ['Conversation', { receiverId: '7', userName: 'BrumoSupport' }, { receiverId: '7' }],
+  [
+    'Compose',
+    { defaultMediaType: 'gallery', localMedia: [{}], postId: '1' },
+    { defaultMediaType: 'gallery' },
+  ],
+  ['Main', { screen: 'Events', params: {} }, { screen: 'Events' }],
   ['Chats', null, {}],
 ])('%s opens with the valid ones among %o', (name, given, params) => {
   expect(parseDestination(name, given)).toEqual({ name, params });

@@ -1,4 +1,4 @@
-import { PostType } from '@/model/entities';
+import { ClientMediaType, PostType } from '@/model/entities';
 import { EventActivityRoute, OnEventNavigateActions } from '@/model/routes';
 import type { SignedInParams, SignedOutParams, TabParams } from './routeParams';
 
@@ -53,6 +53,13 @@ const oneOf =
   (names: Readonly<Record<string, string>>): Check =>
   (value) =>
     Object.values(names).some((name) => name === value);
+const tabs: Readonly<Record<keyof TabParams, keyof TabParams>> = {
+  Feed: 'Feed',
+  Clubs: 'Clubs',
+  MyProfile: 'MyProfile',
+  Events: 'Events',
+  Find: 'Find',
+};
 
 const ofProfile = { required: { profileId: text } };
 const ofClub = { required: { clubId: text } };
@@ -62,7 +69,10 @@ const ofEvent = {
   optional: { origin: text, action: oneOf(OnEventNavigateActions) },
 };
 
-/** The parameters of the screens that may be opened from outside; `null` for those that must not. */
+/**
+ * The parameters of the screens that may be opened from outside; `null` for those that must not. For links, the
+ * configuration excludes some more, such as forms, to which cards from the server lead.
+ */
 const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<Name>> | null } = {
   // Visitors
   Landing: {},
@@ -73,6 +83,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   Privacy: {},
 
   // Tabs
+  Main: { optional: { screen: oneOf(tabs) } },
   Feed: {},
   Clubs: {},
   MyProfile: {},
@@ -85,7 +96,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
     optional: { postType: oneOf(PostType), ownerId: text, authorName: text, origin: text, anchor: text },
   },
   Likes: { required: { postId: text } },
-  Compose: {},
+  Compose: { optional: { composeTitle: text, defaultMediaType: oneOf(ClientMediaType) } },
   HashtagFeed: { required: { hashtag: text } },
   LocationFeed: { required: { locationId: text }, optional: { humanized: text } },
 
@@ -97,7 +108,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   RidingStyles: {},
   RidingSkills: {},
   BikeV2: { required: { profileId: text, productId: text }, optional: { origin: text } },
-  // Only to add a motorcycle. Cards from the server lead there; for links the configuration excludes it.
+  // Only to add a motorcycle.
   AddEditBike: ofProfile,
   AddEditGear: ofProfile,
   GearList: ofProfile,
@@ -107,6 +118,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   EventList: { optional: ofProfile.required },
   BlockedUsers: {},
 
+  AddEditClub: {},
   Club: ofClub,
   ClubSettings: ofClub,
   ClubMemberList: clubAdministration,
@@ -146,32 +158,23 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   Settings: {},
   SettingsV2: {},
   AccountSettings: {},
+  UpdatePassword: {},
+  DeleleAccount: {},
   GeneralStg: {},
   NotificationStg: {},
   LanguagesStg: {},
   HelpCenter: {},
   ReportBug: {},
 
-  Main: null,
   Onboarding: null,
   RegisterFacebook: null,
-  UpdatePassword: null,
-  DeleleAccount: null,
   Report: null,
   AddEditMod: null,
-  AddEditClub: null,
   EventInviteUser: null,
   ComposeTracking: null,
   ActivityMapView: null,
 };
 
-const tabs: Readonly<Record<keyof TabParams, true>> = {
-  Feed: true,
-  Clubs: true,
-  MyProfile: true,
-  Events: true,
-  Find: true,
-};
 const isTab = (name: string) => Object.hasOwn(tabs, name);
 
 const isOpenable = (name: unknown): name is keyof Screens =>
