@@ -23,7 +23,7 @@ test('each kind of notification opens a screen with all of its parameters, and h
   const { tables } = brumo.services;
   const [olga, ada, bob] = [await brumo.signUp('olga'), await brumo.signUp('ada'), await brumo.signUp('bob')];
   const location = { location: { type: 'Point' as const, coordinates: [10, 50] as const } };
-  tables.profiles.update(olga.id, { isAdmin: true });
+  tables.profiles.update(olga.id, { isAdmin: true, username: 'olga' });
   tables.profiles.update(bob.id, { location });
 
   const club = { clubId: 'owls', club: { _id: 'owls' } };
@@ -72,9 +72,7 @@ test('each kind of notification opens a screen with all of its parameters, and h
     kinds.filter((kind) => kind !== 'fallback' && !unsent.includes(kind)).sort(),
   );
   for (const { key, route, data, ...notification } of sent) {
-    // The application reads the name of a chat's partner from their profile.
-    const { userName, ...params } = notification.params ?? {};
-    const opened = parseDestination(route, params);
+    const opened = parseDestination(route, notification.params, true);
     const pushed = { username: '', authorName: '', ...data };
     const unfilled = [
       ...placeholdersOf(`server.notifications.${key}`).filter((name) => !Object.hasOwn(data ?? {}, name)),
@@ -84,7 +82,7 @@ test('each kind of notification opens a screen with all of its parameters, and h
     ];
     expect({ key, ...opened, unfilled }).toEqual({
       key,
-      ...(route && { name: route, params }),
+      ...(route && { name: route, params: notification.params ?? {} }),
       unfilled: [],
     });
   }

@@ -6,7 +6,7 @@ type PushData = NonNullable<PushMessage['data']>;
 
 /** The screen that a push message opens, if it names one that it may open. */
 export const pushDestination = ({ route, ...params }: PushData): Destination | undefined =>
-  parseDestination(route, { ...params, club: clubOf(params) });
+  parseDestination(route, { ...params, club: clubOf(params) }, true);
 
 /**
  * The fields of the club that a message is about stand among its others. The screen may not be allowed to read the club

@@ -10,19 +10,22 @@ export interface Destination {
 
 /**
  * Validates the destination of a link, a push message or a server record. Returns undefined if the screen must not be
- * opened from outside or a required parameter is missing. Drops parameters that the screen doesn't use.
+ * opened from outside or a required parameter is missing. Drops parameters that the screen doesn't use, and those that
+ * only the server may set, unless it did.
  */
 export function parseDestination(
   name: unknown,
   params: Readonly<Record<string, unknown>> | null | undefined,
+  isFromServer = false,
 ): Destination | undefined {
   if (!isOpenable(name)) return undefined;
-  const { required = {}, optional = {} } = openableScreens[name] as AnyParamChecks;
+  const { required = {}, optional = {}, fromServer = {} } = openableScreens[name] as AnyParamChecks;
   const findValid = (checks: Checks) =>
     Object.entries(checks).filter(([field, isValid]) => isValid(params?.[field]));
   const requiredParams = findValid(required);
   if (requiredParams.length < Object.keys(required).length) return undefined;
-  const fields = [...requiredParams, ...findValid(optional)].map(([field]) => [field, params?.[field]]);
+  const optionalParams = findValid(isFromServer ? { ...optional, ...fromServer } : optional);
+  const fields = [...requiredParams, ...optionalParams].map(([field]) => [field, params?.[field]]);
   // Screens above the tabs can't open a tab directly, only the tab navigator with the tab as its parameter.
   if (isTab(name)) return { name: 'Main', params: { screen: name } };
   return { name, params: Object.fromEntries(fields) };
@@ -35,7 +38,7 @@ type ParamsOf<Name extends keyof Screens> = Screens[Name] extends undefined
 
 type Check = (value: unknown) => boolean;
 type Checks = Readonly<Record<string, Check>>;
-type AnyParamChecks = { readonly required?: Checks; readonly optional?: Checks };
+type AnyParamChecks = { readonly [Kind in 'required' | 'optional' | 'fromServer']?: Checks };
 
 type RequiredChecks<Params> = {
   [Field in keyof Params as undefined extends Params[Field] ? never : Field]: Check;
@@ -44,7 +47,7 @@ type RequiredChecks<Params> = {
 type ParamChecks<Params> = (keyof RequiredChecks<Params> extends never
   ? { readonly required?: undefined }
   : { readonly required: RequiredChecks<Params> }) & {
-  readonly optional?: { readonly [Field in keyof Params]?: Check };
+  readonly [Kind in 'optional' | 'fromServer']?: { readonly [Field in keyof Params]?: Check };
 };
 
 const text: Check = (value) => typeof value === 'string' && value !== '';
@@ -146,9 +149,10 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   Chats: {},
   Conversation: {
     required: { receiverId: text },
-    // The name is taken from the other rider's profile, not from the link: its author could pretend to be somebody
-    // else. Push messages contain only strings, hence 'true'.
+    // Push messages contain only strings, hence 'true'.
     optional: { profileId: text, fromPush: (value) => value === true || value === 'true' },
+    // The author of a link or a post could pretend to be somebody else.
+    fromServer: { userName: text },
   },
   Notifications: {},
   Invite: { optional: { origin: text } },

@@ -11,7 +11,7 @@ import { useMarkAsRead } from '../useMarkAsRead';
 export function useOpenNotification(notification: Notification): (() => void) | undefined {
   const markAsRead = useMarkAsRead();
   const { id, navigationRoute, navigationParams, externalUrl } = notification;
-  const destination = parseDestination(navigationRoute, navigationParams);
+  const destination = parseDestination(navigationRoute, navigationParams, true);
   if (destination) {
     return () => {
       TopLevelNavigation.navigate(destination.name, destination.params);
