@@ -97,7 +97,7 @@ test.each<[string, PushMessage['data'], unknown[]]>([
   ['a screen of another version', { route: 'Garage3D', id: 'd' }, []],
   ['no screen', { id: 'e' }, []],
 ])('a tapped message that names %s is read and opens that or nothing', async (_, data, expected) => {
-  act(() => open({ data }));
+  await act(async () => open({ data }));
   expect(navigate.mock.calls.flat()).toEqual(expected);
   expect(warn.mock.calls.length).toBe(expected.length > 0 ? 0 : 1);
   await until(async () => expect(await read()).toContain(data?.id));

@@ -44,7 +44,7 @@ export function PushNotifications() {
   const open = useEffectEvent((data: Data) => {
     if (!data) return;
     const destination = pushDestination(data);
-    if (destination) openLinkedScreen(store, destination);
+    if (destination) void openLinkedScreen(store, destination);
     else logger.warn(`A push message leads nowhere: ${data.route}`);
     if (data.id) markAsRead(data.id);
   });

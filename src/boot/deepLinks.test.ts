@@ -38,11 +38,11 @@ it.each([
   else expect(error).not.toHaveBeenCalled();
 });
 
-it('opens a visitor’s screen at once', () => {
+it('opens a visitor’s screen at once', async () => {
   const navigate = jest.spyOn(TopLevelNavigation, 'navigate').mockImplementation();
   const params = { route: 'Login', from: 'mail' };
   expect(handleLink(createBrumoStore().store, '/?route=Login&from=mail')).toEqual(params);
-  jest.runOnlyPendingTimers();
+  await jest.runOnlyPendingTimersAsync();
   expect(navigate).toHaveBeenCalledWith('Login', {});
 });
 

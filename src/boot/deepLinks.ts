@@ -81,7 +81,7 @@ function openLink(store: Store<RootState>, url: string): void {
   const { route, destination } = readLink(url);
   logger.log(`dynamic link navigation to ${route}`);
   // Navigates after the current render.
-  if (destination) setTimeout(() => openLinkedScreen(store, destination), 0);
+  if (destination) setTimeout(() => void openLinkedScreen(store, destination), 0);
 }
 
 function readLink(url: string) {

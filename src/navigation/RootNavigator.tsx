@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cancelDialogs } from '@/platform/dialogs/pendingDialogs';
 import { RouteStack } from './RouteStack';
 import { rootRoutes } from './rootRoutes';
 
@@ -12,6 +13,8 @@ interface Props {
 export function RootNavigator({ viewedTutorial }: Props) {
   const [initialRoute] = useState<'Onboarding' | 'Main'>(viewedTutorial === false ? 'Onboarding' : 'Main');
   const { bottom } = useSafeAreaInsets();
+  // No question outlives its screen, whether the session ends or the language changes.
+  useEffect(() => () => void cancelDialogs(), []);
   return (
     <RouteStack
       routes={rootRoutes}

@@ -1,5 +1,6 @@
 import { ActionSheetIOS } from 'react-native';
 import type * as ActionSheets from './actionSheet';
+import { trackDialog } from './dialogs/pendingDialogs';
 
 export const showActionSheet: typeof ActionSheets.showActionSheet = ({
   title,
@@ -8,6 +9,14 @@ export const showActionSheet: typeof ActionSheets.showActionSheet = ({
   cancelText,
 }) => {
   return new Promise((resolve) => {
+    const answer = (index: number | null) => {
+      untrack();
+      resolve(index);
+    };
+    const untrack = trackDialog(() => {
+      ActionSheetIOS.dismissActionSheet();
+      answer(null);
+    });
     ActionSheetIOS.showActionSheetWithOptions(
       {
         title,
@@ -16,7 +25,7 @@ export const showActionSheet: typeof ActionSheets.showActionSheet = ({
         cancelButtonIndex: options.length,
         destructiveButtonIndex: options.flatMap((option, index) => (option.destructive ? index : [])),
       },
-      (index) => resolve(index < options.length ? index : null),
+      (index) => answer(index < options.length ? index : null),
     );
   });
 };

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../texts';
-import { type AlertButton, type AlertOptions, dismissButton } from './alertOptions';
+import { type AlertButton, type AlertOptions, dismissButton, isQuestion } from './alertOptions';
 import { DialogButton } from './DialogButton';
 import { DialogFrame } from './DialogFrame';
 import { useDialogContext } from './dialogContext';
@@ -14,15 +14,14 @@ interface AlertDialogProps extends AlertOptions {
 }
 
 export function openAlertDialog(options: AlertOptions): void {
-  openDialog((close) => (
-    <AlertDialog
-      {...options}
-      onAnswer={(button) => {
-        close();
-        button?.onPress?.();
-      }}
-    />
-  ));
+  const answer = (button?: AlertButton) => {
+    close();
+    button?.onPress?.();
+  };
+  const close = openDialog(
+    <AlertDialog {...options} onAnswer={answer} />,
+    isQuestion(options) ? () => answer(dismissButton(options.buttons)) : undefined,
+  );
 }
 
 function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDialogProps) {

@@ -28,20 +28,18 @@ export function openShareDialog(
   options: readonly ShareOption[],
 ): Promise<ShareAnswer> {
   return new Promise((resolve, reject) => {
-    openDialog((close) => (
-      <ShareDialog
-        {...texts}
-        options={options}
-        onAnswer={(answer) => {
-          close();
-          resolve(answer);
-        }}
-        onError={(error) => {
-          close();
-          reject(error);
-        }}
-      />
-    ));
+    const settle = (answer: ShareAnswer) => {
+      close();
+      resolve(answer);
+    };
+    const fail = (error: unknown) => {
+      close();
+      reject(error);
+    };
+    const close = openDialog(
+      <ShareDialog {...texts} options={options} onAnswer={settle} onError={fail} />,
+      () => settle('dismissed'),
+    );
   });
 }
 

@@ -21,15 +21,11 @@ interface SheetDialogProps extends Sheet {
 
 export function openSheetDialog(sheet: Sheet): Promise<number | null> {
   return new Promise((resolve) => {
-    openDialog((close) => (
-      <SheetDialog
-        {...sheet}
-        onAnswer={(index) => {
-          close();
-          resolve(index);
-        }}
-      />
-    ));
+    const answer = (index: number | null) => {
+      close();
+      resolve(index);
+    };
+    const close = openDialog(<SheetDialog {...sheet} onAnswer={answer} />, () => answer(null));
   });
 }
 

@@ -1,0 +1,73 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: only its methods are mocked
+import { ActionSheetIOS, Alert } from 'react-native';
+import { mockAppState } from '../../../test/mockAppState';
+import { showActionSheet as showSheetOnIPhone } from '../actionSheet.ios';
+import { showAlert as showAlertOnPhone } from '../alerts';
+import { showAlert } from '../alerts.web';
+import type { AlertOptions } from './alertOptions';
+import { currentDialog } from './dialogQueue';
+import { cancelDialogs } from './pendingDialogs';
+import { openShareDialog } from './ShareDialog';
+import { openSheetDialog } from './SheetDialog';
+
+const systemAlert = jest.spyOn(Alert, 'alert').mockReturnValue();
+const shownByTheSystem = () => systemAlert.mock.calls.map(([title]) => title);
+
+const answers: Record<string, unknown> = {};
+const answer = (title: string) => (value: unknown) => {
+  answers[title] = value;
+};
+const question = (title: string): AlertOptions => ({
+  title,
+  buttons: [
+    { text: 'Delete', style: 'destructive', onPress: () => answer(title)('deleted') },
+    { text: 'Keep', style: 'cancel', onPress: () => answer(title)('kept') },
+  ],
+});
+const sheet = { options: [{ text: 'Delete' }], cancelText: 'Keep' };
+
+test('open and waiting questions are cancelled, and notices stay', async () => {
+  jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockReturnValue();
+  const dismissOnIPhone = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockReturnValue();
+  const turnTo = mockAppState('background');
+  showAlert(question('alert'));
+  void openSheetDialog(sheet).then(answer('sheet'));
+  void openShareDialog({}, []).then(answer('share sheet'));
+  void showSheetOnIPhone(sheet).then(answer('sheet on an iPhone'));
+  showAlertOnPhone(question('alert in the background'));
+  showAlert({ title: 'Not saved' });
+  showAlertOnPhone({ title: 'Not sent' });
+
+  void cancelDialogs();
+  await jest.runAllTimersAsync();
+  expect(answers).toEqual({
+    alert: 'kept',
+    sheet: null,
+    'share sheet': 'dismissed',
+    'sheet on an iPhone': null,
+    'alert in the background': 'kept',
+  });
+  expect(dismissOnIPhone).toHaveBeenCalledTimes(1);
+  expect(currentDialog()?.element).toMatchObject({ props: { title: 'Not saved' } });
+  turnTo('active');
+  expect(shownByTheSystem()).toEqual(['Not sent']);
+});
+
+test('an alert of the system is answered by the rider first, and so is the next one', async () => {
+  mockAppState();
+  showAlertOnPhone({
+    title: 'Delete?',
+    buttons: [{ text: 'Yes', onPress: () => showAlertOnPhone(question('Really?')) }],
+  });
+  const onDone = jest.fn();
+  void cancelDialogs().then(onDone);
+  for (const title of ['Delete?', 'Really?']) {
+    await jest.runAllTimersAsync();
+    expect(onDone).not.toHaveBeenCalled();
+    expect(shownByTheSystem().at(-1)).toBe(title);
+    systemAlert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  }
+  await jest.runAllTimersAsync();
+  expect(onDone).toHaveBeenCalled();
+  expect(answers).toMatchObject({ 'Really?': 'deleted' });
+});
