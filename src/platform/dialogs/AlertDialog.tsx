@@ -26,11 +26,13 @@ export function openAlertDialog(options: AlertOptions): void {
 
 function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDialogProps) {
   const { theme, texts } = useDialogContext();
-  const preferred = useRef<View>(null);
+  const initialFocus = useRef<View>(null);
 
   const choices: readonly AlertButton[] = buttons?.length ? buttons : [{ text: texts.ok }];
   const cancel = choices.find((button) => button.style === 'cancel');
-  const confirm = choices.find((button) => button !== cancel) ?? choices[0];
+  // Enter must not delete anything.
+  const preferred =
+    choices.find((button) => button !== cancel && button.style !== 'destructive') ?? cancel ?? choices[0];
   const isSideBySide = choices.length === 2 && choices.every((button) => button.text.length < 16);
   // Cancel is on the left of a pair, and otherwise last in the list.
   const others = choices.filter((button) => button !== cancel);
@@ -47,7 +49,7 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
       shape="card"
       onClose={dismiss}
       onPressOutside={cancelable ? dismiss : undefined}
-      initialFocus={preferred}
+      initialFocus={initialFocus}
     >
       <View style={[styles.card, { backgroundColor: theme.surface }]}>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
@@ -62,10 +64,10 @@ function AlertDialog({ title, message, buttons, cancelable, onAnswer }: AlertDia
           {ordered.map((button, index) => (
             <DialogButton
               key={button.text}
-              ref={button === confirm ? preferred : undefined}
+              ref={button === preferred ? initialFocus : undefined}
               text={button.text}
               destructive={button.style === 'destructive'}
-              isPreferred={button === confirm}
+              isPreferred={button === preferred}
               onPress={() => onAnswer(button)}
               style={[
                 styles.button,

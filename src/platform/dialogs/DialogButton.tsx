@@ -9,7 +9,7 @@ interface DialogButtonProps {
   text: string;
   onPress: () => void;
   destructive?: boolean;
-  /** The button that the rider most likely wants. */
+  /** In bold. */
   isPreferred?: boolean;
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
