@@ -27,15 +27,10 @@ interface InputModalProps<Edited extends object>
 }
 
 /** A modal card with a single field. */
-export function InputModal<Edited extends object>({ visible, ...editor }: InputModalProps<Edited>) {
-  const { label, propertyKey, setVisible } = editor;
-  return (
-    <AlertModal isOpen={visible} label={label} onClose={() => setVisible(false)}>
-      <Editor key={propertyKey} {...editor} />
-    </AlertModal>
-  );
-}
+export const InputModal = <Edited extends object>({ visible, ...editor }: InputModalProps<Edited>) =>
+  visible && <Editor key={editor.propertyKey} {...editor} />;
 
+/** Keeps the text outside of the card, whose content is unmounted while another screen covers it. */
 function Editor<Edited extends object>({
   setVisible,
   obj,
@@ -78,28 +73,30 @@ function Editor<Edited extends object>({
     validatorParams,
   };
   return (
-    <Content>
-      <Input
-        autoFocus
-        returnKeyType="done"
-        onSubmitEditing={save}
-        {...inputProps}
-        {...field}
-        value={String(value ?? '')}
-        onChangeText={(text) => setValue(parse ? parse(text) : text)}
-        onValidityChange={setValid}
-      />
-      <Buttons>
-        {isSaving ? (
-          <ThemedActivityIndicator />
-        ) : (
-          <>
-            <TextButton size="sm" title={I18n.t('client.profileV2.editModal.cancel')} onPress={close} />
-            <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
-          </>
-        )}
-      </Buttons>
-    </Content>
+    <AlertModal label={field.label} onClose={close}>
+      <Content>
+        <Input
+          autoFocus
+          returnKeyType="done"
+          onSubmitEditing={save}
+          {...inputProps}
+          {...field}
+          value={String(value ?? '')}
+          onChangeText={(text) => setValue(parse ? parse(text) : text)}
+          onValidityChange={setValid}
+        />
+        <Buttons>
+          {isSaving ? (
+            <ThemedActivityIndicator />
+          ) : (
+            <>
+              <TextButton size="sm" title={I18n.t('client.profileV2.editModal.cancel')} onPress={close} />
+              <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
+            </>
+          )}
+        </Buttons>
+      </Content>
+    </AlertModal>
   );
 }
 
