@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Superseded } from '@/core/sessionEnded';
 import type { Profile, RiderProfile } from '@/model/records';
 import { useOnReconnect } from '@/shared/hooks/useOnReconnect';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
@@ -35,13 +36,15 @@ export const useIsMyProfile = (profileId: string | undefined): boolean =>
 
 /**
  * Returns a function that changes the signed-in rider's profile: on this phone at once, and with `persist` also on the
- * server. If the server refuses the change, it is rolled back and the promise rejects.
+ * server. If the server refuses the change, it is rolled back and the promise rejects. It also rejects, with
+ * `Superseded`, when the rider has changed the same fields again meanwhile.
  */
 export function useUpdateMyProfile(persist = false): (changes: Partial<RiderProfile>) => Promise<void> {
   const store = useAppStore();
   return async (changes) => {
     if (!persist) return void store.dispatch(actionCreators.updateMyProfile(changes));
     const names = Object.keys(changes) as (keyof RiderProfile)[];
-    await updateOptimistically(store, profileUpdate(...names), changes);
+    const isSaved = await updateOptimistically(store, profileUpdate(...names), changes);
+    if (!isSaved) throw new Superseded('A newer change of the profile counts');
   };
 }

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { http } from '@/api/http';
 import { createBrumoStore } from '@/appStore';
+import { Superseded } from '@/core/sessionEnded';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actionTypeKeys } from '@/store/domain/profiles';
 import { actAs } from '../../../test/actAs';
@@ -84,14 +85,16 @@ test('a change that the server refuses is undone, and the promise rejects', asyn
   expect(store.getState().myProfile.bio).toBe('');
 });
 
-test('if the server refuses the last of several quick changes, the last accepted one is shown', async () => {
+test('if the server refuses the last of several quick changes, the last accepted one is shown; only the last counts', async () => {
   await stageFault('PROFILE_VIEW_UPDATE', { delayMs: 100 });
   await stageFault('PROFILE_VIEW_UPDATE', { status: 500 });
   const { result } = renderHook(() => useUpdateMyProfile(true), { wrapper });
-  const saved = [result.current({ bio: 'Bends' })];
+  const earlier = [expect(result.current({ bio: 'Bends' })).rejects.toThrow(Superseded)];
   await pause();
-  saved.push(result.current({ bio: 'Bridges' }));
-  await act(() => expect(result.current({ bio: 'Boulders' })).rejects.toThrow());
-  await Promise.all(saved);
+  earlier.push(expect(result.current({ bio: 'Bridges' })).rejects.toThrow(Superseded));
+  await act(() =>
+    expect(result.current({ bio: 'Boulders' })).rejects.toMatchObject({ response: { status: 500 } }),
+  );
+  await Promise.all(earlier);
   expect(store.getState().myProfile.bio).toBe('Bends');
 });
