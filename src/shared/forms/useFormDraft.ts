@@ -52,39 +52,43 @@ export function useFormDraft<Form extends object, Saved = void>(
     findKey(draftKey(rider, options.name), options.isNew, store.getState().drafts),
   );
   const [initial] = useState(options.initial);
-  const [resumed] = useState(() => {
-    const draft = store.getState().drafts[key] as Draft<Form> | undefined;
-    return draft && options.resume(draft);
-  });
+  const [draft] = useState(() => store.getState().drafts[key] as Draft<Form> | undefined);
+  /** The draft that an earlier screen is still sending. */
+  const [sentEarlier] = useState(() => (isBeingSent(key) ? draft : undefined));
+  const [resumed] = useState(() => draft && options.resume(draft));
   const [form, setForm] = useState({
     ...initial,
     ...resumed,
     // The files of the draft are added below, if they still exist.
     ...('localMedia' in initial && { localMedia: initial.localMedia }),
   });
-  const isDiscarded = useRef(false);
-  /** Whether the rider has changed the form since it was opened or sent. */
-  const hasChanged = useRef(false);
-  const wasSent = useRef(false);
+  /** What the server may have got: it has not confirmed it yet. */
+  const sent = useRef(sentEarlier?.form);
+  /** What the server has, as far as it is known. */
+  const basis = useRef(sentEarlier?.basis ?? initial);
+  /** Whether the draft is to be kept up to date. What is being sent stays, unless the rider changes it. */
+  const isAutosaving = useRef(!sentEarlier);
   const change: FormDraft<Form, Saved>['change'] = (changes) => {
-    hasChanged.current = true;
+    isAutosaving.current = true;
     setForm((old) => ({ ...old, ...(typeof changes === 'function' ? changes(old) : changes) }));
   };
 
   function saveDraft(form: Form) {
-    store.dispatch(actionCreators.saveDraft(key, { basis: initial, form }));
+    store.dispatch(actionCreators.saveDraft(key, { basis: basis.current, form }));
   }
 
   function discard() {
-    isDiscarded.current = true;
+    isAutosaving.current = false;
     store.dispatch(actionCreators.deleteDraft(key));
   }
 
-  /** Deletes the draft, unless the rider has typed on, maybe after opening the form again. */
-  function discardSent(sent: Form) {
-    if (!hasChanged.current) isDiscarded.current = true;
-    if (checkObjectsAreEqual(store.getState().drafts[key]?.form, sent))
-      store.dispatch(actionCreators.deleteDraft(key));
+  /** Deletes the draft, unless the rider has typed on since, maybe after opening the form again. */
+  function discardSent(saved: Form) {
+    sent.current = undefined;
+    basis.current = saved;
+    const draft = store.getState().drafts[key] as Draft<Form> | undefined;
+    if (checkObjectsAreEqual(draft?.form, saved)) store.dispatch(actionCreators.deleteDraft(key));
+    else if (draft) saveDraft(draft.form);
   }
 
   const [send, isStillSaving] = useSendOnce<{ readonly saved: Saved; readonly sent: Form }>(
@@ -96,8 +100,8 @@ export function useFormDraft<Form extends object, Saved = void>(
   );
 
   useAutosave(form, () => {
-    if (isDiscarded.current || (isStillSaving && !hasChanged.current)) return;
-    if (checkObjectsAreEqual(form, initial) && !wasSent.current)
+    if (!isAutosaving.current) return;
+    if (!sent.current && checkObjectsAreEqual(form, basis.current))
       store.dispatch(actionCreators.deleteDraft(key));
     else saveDraft(form);
   });
@@ -113,19 +117,21 @@ export function useFormDraft<Form extends object, Saved = void>(
   }, [resumed, initial]);
 
   function save(task: () => Promise<Saved>, changes: Partial<Form> = {}): Promise<void> {
+    change(changes);
+    isAutosaving.current = false;
+    const next = { ...form, ...changes };
     // The request may succeed although the response is lost. Keeping the draft makes the next attempt, even after a
     // restart, send the same form.
-    wasSent.current = true;
-    change(changes);
-    hasChanged.current = false;
-    const sent = { ...form, ...changes };
-    saveDraft(sent);
-    return send(async () => ({ saved: await task(), sent }));
+    sent.current = next;
+    saveDraft(next);
+    return send(async () => ({ saved: await task(), sent: next }));
   }
 
   function close() {
-    // Keep the draft while the form is being sent: the server may refuse it.
-    if (!isBeingSent(key)) discard();
+    isAutosaving.current = false;
+    // The server may refuse what is being sent: then it is here again.
+    if (sent.current && isBeingSent(key)) saveDraft(sent.current);
+    else discard();
     navigation.goBack();
   }
 

@@ -34,7 +34,10 @@ export function useSendOnce<Result>(name: string, onSent: (result: Result) => vo
   async function send(task: () => Promise<Result>): Promise<void> {
     const request = task();
     pending.set(name, request);
-    await request.then(onSent).finally(() => pending.delete(name));
+    await request.then(onSent).finally(() => {
+      // The rider may have sent another one meanwhile.
+      if (pending.get(name) === request) pending.delete(name);
+    });
   }
   return [send, isStillSending] as const;
 }

@@ -83,6 +83,25 @@ test('changes that the server refuses are undone, and stay in the form with the 
   screen.getByText(/taken/);
 });
 
+test.each([
+  ['accepted', undefined],
+  ['refused', 500],
+])('who comes back before the changes are %s can write on, and leave the form again', async (_, status) => {
+  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { delayMs: 200, status });
+  const first = open();
+  write('Years riding', '7');
+  write('Bio', 'Bends');
+  save();
+  first.unmount();
+  const second = open();
+  await until(() => expect(currentToasts().filter(({ kind }) => kind === 'loading')).toEqual([]));
+  write('Bio', 'Bends and hills');
+  second.unmount();
+  open();
+  screen.getByDisplayValue('Bends and hills');
+  screen.getByDisplayValue('7');
+});
+
 describe('photos', () => {
   const photos = () => screen.queryAllByLabelText(/^Picture/).length;
   const stored = () => localServices.services.tables.profiles.get(ada.id)?.mediaGallery?.media;

@@ -7,7 +7,7 @@ import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useMyProfile, useUpdateMyProfile } from '@/shared/profile/useMyProfile';
 import { useToast } from '@/shared/toasts/useToast';
-import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
+import { changedFields } from '@/shared/utilities/changedFields';
 import { getServerMessage } from '@/store/notificationBar/getErrorMessage';
 
 /** Names that the server has refused, with its message. The form shows the message again when the rider comes back. */
@@ -24,7 +24,8 @@ export function useBioForm() {
   const { form, change, ...draft } = useFormDraft({
     name: 'bio',
     initial,
-    resume: ({ basis, form }) => (checkObjectsAreEqual(basis, initial) ? form : undefined),
+    // The profile may have changed since the draft was kept: only the rider's own edits are restored.
+    resume: ({ basis, form }) => ({ ...initial, ...changedFields(form, basis) }),
     onSaved: () => {},
   });
 
