@@ -215,6 +215,17 @@ test('a new rider from Facebook signs up after accepting the terms, or is signed
   expect(facebook.logOut).toHaveBeenCalledTimes(3);
 });
 
+test('a sign-in that the rider has left signs nobody in later', async () => {
+  const { store } = open();
+  const register = jest.spyOn(sessions, 'signupWithFacebook');
+  await stageFault('POST api/v2/session/register/facebook', { delayMs: 100 });
+  await signIns['POST api/v2/session/register/facebook']();
+  await press('Back');
+  expect(await register.mock.results.at(-1)?.value).toHaveProperty('accessToken');
+  await pause();
+  expect(store.getState().auth.accessToken).toBe('');
+});
+
 test('cancelling at Facebook shows no error', async () => {
   facebook.logIn.mockResolvedValueOnce({ isCancelled: true });
   const { store } = open();

@@ -11,6 +11,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { SquareButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
 import { requestFacebookPermission, signInToFacebook } from './facebook';
+import { useSignInAttempt } from './useSignInAttempt';
 
 /** How the Facebook and Apple buttons look: with a text, or with the logo only. */
 export type ProviderPreset = 'continue' | 'iconOnly';
@@ -20,7 +21,7 @@ interface FBLoginButtonProps {
   width?: DimensionValue;
   disabled?: boolean;
   onSuccess: (token: FacebookToken) => void;
-  /** `error` is missing when the rider cancelled. */
+  /** `error` is missing when the rider cancelled, or doesn't wait any more. */
   onError: (error?: unknown) => void;
 }
 
@@ -28,20 +29,24 @@ interface FBLoginButtonProps {
 export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
   const [isSigningIn, setIsSigningIn] = useState(false);
   const notificationBar = useNotificationBar();
+  const begin = useSignInAttempt();
 
   async function signIn(): Promise<void> {
     setIsSigningIn(true);
+    const isAwaited = begin();
+    const finish = (token?: FacebookToken, error?: unknown) => {
+      if (!isAwaited()) onError();
+      else if (token) onSuccess(token);
+      else onError(error);
+    };
     try {
-      if (await requestFacebookPermission()) {
-        const token = await signInToFacebook();
-        if (token) onSuccess(token);
-        else onError();
-      } else notificationBar.error(I18n.t('client.auth.fbNeedsTracking'));
+      if (await requestFacebookPermission()) finish(await signInToFacebook());
+      else notificationBar.error(I18n.t('client.auth.fbNeedsTracking'));
     } catch (error) {
       logger.error(error);
       const name = error instanceof Error ? error.name : '';
       Analytics.logEvent(Prefixes.LOGIN).fb_failure().sendWithParameters({ error: name });
-      onError(error);
+      finish(undefined, error);
     }
     setIsSigningIn(false);
   }

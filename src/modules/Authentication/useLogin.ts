@@ -1,15 +1,17 @@
 import { useState } from 'react';
+import { logger } from '@/core/logger';
 import type { SignInResult } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
+import { useSignInAttempt } from './useSignInAttempt';
 
 interface LoginCallbacks {
   /** Called when the server has accepted the rider, before the session starts. */
   readonly onAccepted?: () => void;
-  /** Called when the sign-in has failed, to clean up, such as by signing out of Facebook. */
+  /** Called when the sign-in has failed or was given up, to clean up, such as by signing out of Facebook. */
   readonly onError?: () => void;
 }
 
@@ -26,17 +28,20 @@ export function useLogin<Input extends unknown[]>(
   const [hasSucceeded, setSucceeded] = useState(false);
   const hasAccessToken = useAppSelector(({ auth }) => auth.accessToken !== '');
   const startSession = useAuthSuccess();
+  const begin = useSignInAttempt();
   const dispatch = useAppDispatch();
 
   const [login, isBusy] = useAsyncTask(async (...input: Input) => {
+    const isAwaited = begin();
     try {
       const session = await request(...input);
       if (!session) return;
       onAccepted();
-      await startSession(session);
-      setSucceeded(true);
+      if (await startSession(session, isAwaited)) setSucceeded(true);
+      else onError();
     } catch (error) {
       onError();
+      if (!isAwaited()) return logger.info(error);
       // After a wrong password there is no session to end, and a logout would delete a link that waits for the sign-in.
       if (getCurrentUser()) dispatch(actionCreators.logout());
       throw error;

@@ -8,12 +8,13 @@ import { withTimeout } from './withTimeout';
 
 /** Signs in with Facebook. Riders without an account are asked to accept the terms first. */
 export function useLoginFacebook() {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
 
   async function signIn({ token }: { token: FacebookToken }) {
     const response = await withTimeout(loginWithFacebook(token.accessToken));
     if (!response.termsRequired) return response;
-    navigate(SignedOutRoutes.RegisterFacebook, { data: response.data, token });
+    if (navigation.isFocused())
+      navigation.navigate(SignedOutRoutes.RegisterFacebook, { data: response.data, token });
   }
 
   return useLogin(signIn, { onError: signOutOfFacebook });
