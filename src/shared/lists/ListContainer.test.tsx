@@ -92,7 +92,7 @@ function stageSlow(...results: readonly unknown[]) {
 test.each([
   [20, ['pinned', 'latest 9']],
   [40, ['pinned', 'updates ["a","b","c"]', 'latest 9']],
-  [31 * 60, ['pinned', 'page']],
+  [31 * 60, ['pinned', 'updates ["a","b","c"]', 'page']],
 ])(
   'a list that is reopened after %i seconds requests only what may have changed',
   async (seconds, expected) => {

@@ -72,16 +72,16 @@ export function useListPages(list: Inputs) {
       // Not while a page is loading, which already belongs to this list.
       if (!isBusy()) store.dispatch(feedActions.setLastRefreshed({ namespace, value: now }));
       void loadMore({ anchor: list.anchor });
-    } else if (now - lastUpdated > list.forceRefreshThresholdSecs * 1_000) {
-      void refresh();
     } else {
+      // Also when the list is refreshed: its older items stay, and may have changed.
       if (now - lastUpdated > FRESH_MS) {
         void request(
           () => list.fetchUpdates?.(current()?.keys ?? []),
           () => {},
         );
       }
-      void fetchLatestItems();
+      const isOutdated = now - lastUpdated > list.forceRefreshThresholdSecs * 1_000;
+      void (isOutdated ? refresh() : fetchLatestItems());
     }
     store.dispatch(feedActions.setLastUpdated({ namespace, value: now }));
   }
