@@ -66,8 +66,12 @@ const appliedConditions = {
   [ActionTypes.UNARCHIVE_CLUB]: (club) => [[['directory', club, 'archived'], (value) => value !== true]],
 } satisfies Partial<Record<ActionTypes, (club: string, user: string) => Conditions>>;
 
-/** How long the database may lag behind the server's response. */
-const DATABASE_LAG_MS = 5_000;
+/**
+ * How long the database may lag behind the server's response. Joining and inviting wait longer, since their buttons
+ * would offer the same again. They don't wait for ever: a request that is declined at once may never appear.
+ */
+const databaseLagMs = (type: ClubCommand): number =>
+  type === ActionTypes.JOIN_CLUB || type === ActionTypes.INVITE_TO_CLUB ? 60_000 : 5_000;
 /** After a failed command: how long to wait for the database to show that it was applied nevertheless. */
 const CONFIRMATION_MS = 500;
 
@@ -110,7 +114,7 @@ export async function sendClubCommand(
   void applied.then(finish);
   try {
     await Promise.race([send(), applied]);
-    setTimeout(finish, DATABASE_LAG_MS);
+    setTimeout(finish, databaseLagMs(command.type));
   } catch (error) {
     const isDone = !(error instanceof SessionEnded) && (await isAppliedSoon(applied));
     finish();
