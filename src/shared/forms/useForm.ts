@@ -38,6 +38,7 @@ export function useForm<Values extends object>(
     (value: Values[Key]): void => {
       onChange?.(key, value);
       setFields((current) => {
+        if (!Object.hasOwn(current, key)) return current;
         const { validator } = current[key];
         const isValid = validator?.validate(value) ?? true;
         return { ...current, [key]: { value, isTouched: true, isValid, validator } };

@@ -1,3 +1,4 @@
+import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { textLimits } from '@/model/textLimits';
 import * as textRules from './textRules';
@@ -88,8 +89,10 @@ const kinds = {
 export type ValidatorKind = keyof typeof kinds;
 
 export class ValidatorBuilder {
-  /** `params` are only for "length". */
+  /** `params` are only for "length". An unknown rule accepts every value, so that its form can still be sent. */
   build(kind: ValidatorKind, params?: LengthBounds): Validator {
-    return new kinds[kind](params);
+    if (Object.hasOwn(kinds, kind)) return new kinds[kind](params);
+    logger.warn(`Validation Error: ${kind} is an unsupported switch case`);
+    return new TautologicalValidator();
   }
 }
