@@ -101,16 +101,17 @@ export function notificationBarReducer(
   action: NotificationBarAction,
 ): NotificationBarState {
   switch (action.type) {
-    case keys.ADD_ERROR:
+    case keys.ADD_ERROR: {
       if (action.error instanceof SessionEnded) return state;
-      return withText(state, {
-        // The last success message may be about the very thing that has failed.
-        successMessage: '',
-        errorMessage:
-          getServerMessage(action.error) ??
-          (isOffline(action.error) ? undefined : action.fallbackMessage) ??
-          getErrorMessage(action.error),
-      });
+      const errorMessage =
+        getServerMessage(action.error) ??
+        (isOffline(action.error) ? undefined : action.fallbackMessage) ??
+        getErrorMessage(action.error);
+      // An error without a text only removes the last one.
+      if (!errorMessage) return notificationBarReducer(state, actionCreators.clearErrors());
+      // The last success message may be about the very thing that has failed.
+      return withText(state, { successMessage: '', errorMessage });
+    }
     case keys.ADD_SUCCESS:
       return withText(state, { successMessage: action.success });
     case keys.FLAG_FOR_CLEAR:
