@@ -25,3 +25,16 @@ test('the text is updated while it is shown', () => {
   screen.getByText('1 hour');
   screen.getByText('30 seconds ago');
 });
+
+test('a new time is compared with the clock as it is then', () => {
+  const text = (time: number) => (
+    <Text>
+      <TimeAgo time={time} />
+    </Text>
+  );
+  const { rerender } = render(text(Date.now()));
+  const time = Date.now() + 5_000;
+  act(() => jest.advanceTimersByTime(55_000));
+  rerender(text(time));
+  screen.getByText('50 seconds ago');
+});

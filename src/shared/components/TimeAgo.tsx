@@ -10,8 +10,13 @@ interface TimeAgoProps {
   interval?: number | null;
 }
 
-/** How long ago something was. Renders a bare string, so it has to stand inside a text element. */
-export function TimeAgo({ time, hideAgo = false, interval = 60_000 }: TimeAgoProps) {
+/**
+ * How long ago something was. Renders a bare string, so it has to stand inside a text element. A new time gets a new
+ * clock: the last one may be a minute behind, and show what is a minute old as "Now".
+ */
+export const TimeAgo = (props: TimeAgoProps) => <TimeAgoText key={Number(props.time)} {...props} />;
+
+function TimeAgoText({ time, hideAgo = false, interval = 60_000 }: TimeAgoProps) {
   const now = useNow(interval);
   // Avoids "0 seconds ago" for what was just sent.
   return !time || Number(time) > now - 500
