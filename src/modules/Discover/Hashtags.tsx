@@ -70,6 +70,7 @@ function HashtagHits({ query, noResultsComponent }: HashtagHitsProps) {
       )}
       ItemSeparatorComponent={Line}
       empty={noResultsComponent}
+      onEndReachedThreshold={0.5}
       contentContainerStyle={{ paddingBottom: TAB_PICTURE_OVERHANG }}
     />
   );
