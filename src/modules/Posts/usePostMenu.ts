@@ -121,13 +121,14 @@ export function usePostMenu({
     const post = getPost(state, postId);
     if (!post.data) return;
 
+    const channel = state.settings.channels[channels.post(postId)];
     const actions = getMenuActions({
       feed,
       pinAction: isPinPending(state, post) ? null : pinAction,
       isMine: ownerId === state.myProfile._id,
       isAdmin: state.myProfile.isAdmin,
       isFollowing: getIsFollowing(state, { profileId: ownerId }),
-      isMuted: state.settings.channels[channels.post(postId)]?.subscribed === false,
+      isMuted: channel !== undefined && !channel.subscribed,
       canShare: canShare && !SHARING_PREFER_POST_ICON,
       canSaveFavorite: SAVE_FAVORITE_ENABLED,
       canModerate: canModeratePost,
