@@ -4,7 +4,7 @@ import { allowLogged } from '../../../test/logged';
 import { uploadWithRetry } from './uploadWithRetry';
 
 test('an upload is retried until there is a connection, but a refused one only three times', async () => {
-  allowLogged('retrying function');
+  allowLogged('retrying function', 'Failed to upload an image');
   const send = jest.spyOn(fileUpload, 'uploadFile').mockResolvedValue({ status: 200 });
   const noResponse = new PlatformFailure(NO_CONNECTION, 'no response');
   for (let tries = 0; tries < 6; tries += 1) send.mockRejectedValueOnce(noResponse);

@@ -1,5 +1,6 @@
 import { retry, retryUntilResponse } from '@/api/retries';
 import { sendToS3 } from '@/api/uploads';
+import { logger } from '@/core/logger';
 
 /**
  * Uploads a picked file to a signed address, in up to four attempts. Those without a response don't count. `onProgress`
@@ -19,6 +20,10 @@ async function attemptToUploadImage(
   const { status } = await retryUntilResponse(() =>
     sendToS3(url, path, (written, total) => onProgress?.(total ? written / total : 0)),
   );
-  if (status >= 400) throw new Error(`S3 upload returned ${status}`);
+  if (status >= 400) {
+    logger.log(`Attempted to upload an image to S3, S3 responded with ${status}`);
+    logger.warn('Failed to upload an image to S3');
+    throw new Error(`S3 upload returned ${status}`);
+  }
   onProgress?.(1);
 }
