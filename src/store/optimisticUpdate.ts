@@ -1,8 +1,8 @@
 /**
  * Changes that riders see before the server has responded. What to use for a new one, each with a file as an example:
  *
- * - A value, such as whether a rider is followed, or whether a photo is in a gallery: `useOptimisticUpdate`,
- *   src/shared/profile/useFollow.ts. Settings have `useSaveSettings`, the rider's own profile `useUpdateMyProfile`.
+ * - A value, such as whether a post is liked, or whether a photo is in a gallery: `useOptimisticUpdate`,
+ *   src/modules/Posts/useToggleLike.ts. Settings have `useSaveSettings`, the rider's own profile `useUpdateMyProfile`.
  * - A record that disappears: the same with `deletionOf`, src/modules/Tracking/details/useDeleteRide.ts.
  * - A record that is changed in a form: save it first, then call `keepSaved` and change it in the store,
  *   src/modules/Garage/editor/useProductSave.ts.

@@ -1,9 +1,11 @@
 import { requestFollow, requestUnfollow } from '@/api/profiles';
+import { logger } from '@/core/logger';
+import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { isFollowedBy, actionCreators as profiles } from '@/store/domain/profiles';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { getIsFollowing } from '@/store/myProfile/selectors';
-import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
+import { type OptimisticUpdate, updateOptimistically } from '@/store/optimisticUpdate';
 
 /** Debounce: quick taps send one command, so that the other rider is only notified of the final choice. */
 const PAUSE_MS = 500;
@@ -38,12 +40,18 @@ export function useFollow(profileId: string): {
  * several quick taps. Resolves as `useOptimisticUpdate` does.
  */
 export function useToggleFollow(profileId: string): () => Promise<boolean | undefined> {
-  const { getState } = useAppStore();
-  const update = useOptimisticUpdate();
-  return () => {
+  const store = useAppStore();
+  const notificationBar = useNotificationBar();
+  return async () => {
+    const { getState } = store;
     // Read from the store and not from the last render, so that the second of two quick taps undoes the first.
     const follows = !getIsFollowing(getState(), { profileId });
-    const fallbackMessage = follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now";
-    return update(followUpdate(profileId, getState().myProfile._id), follows, fallbackMessage);
+    try {
+      return await updateOptimistically(store, followUpdate(profileId, getState().myProfile._id), follows);
+    } catch (error) {
+      logger.error(error);
+      notificationBar.error(follows ? "Couldn't follow user right now" : "Couldn't unfollow user right now");
+      return false;
+    }
   };
 }
