@@ -41,7 +41,13 @@ const usedActionCreators = {
    * Makes the profile worker fetch the own profile. With `profileId`, the rider is marked as deleted if the server
    * says so.
    */
-  requestMyProfile: (profileId?: string) => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId }),
+  requestMyProfile: (profileId?: string) => ({
+    type: keys.FETCH_MY_PROFILE_REQUEST,
+    profileId,
+    isManual: false,
+  }),
+  /** The same for a rider who has asked for it, and who is told if it fails. */
+  reloadMyProfile: () => ({ type: keys.FETCH_MY_PROFILE_REQUEST, profileId: undefined, isManual: true }),
   /**
    * Stores why the profile could not be loaded, for the screens that need it. Without `error` it is cleared, before
    * another try.

@@ -33,7 +33,10 @@ export function* watchProfileSaga(): SagaIterator {
   ]);
 }
 
-function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterator {
+function* fetchMyProfile({
+  profileId,
+  isManual,
+}: Request<'requestMyProfile' | 'reloadMyProfile'>): SagaIterator {
   try {
     const { data } = yield* retryWithFetchError(api.fetchMyProfile, myProfile.setFetchError);
     yield put(myProfile.updateMyProfile({ ...data, initial: false, fetchError: undefined }));
@@ -44,9 +47,9 @@ function* fetchMyProfile({ profileId }: Request<'requestMyProfile'>): SagaIterat
     if (isDeletedForGood(error)) {
       if (profileId) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
     } else {
-      // With a profile that is loaded already, the rider can continue, so the failure is not shown.
+      // Chats and push messages also fetch the profile. If it is loaded already, the rider can continue.
       const isMissing: boolean = yield select((state: RootState) => state.myProfile.initial);
-      if (isMissing) yield put(notificationBar.addError(error));
+      if (isMissing || isManual) yield put(notificationBar.addError(error));
     }
   }
   yield put(loading.setNotLoading());

@@ -10,7 +10,7 @@ export function useFetchProfile(profileId: string): () => void {
   return () => {
     if (isMine) {
       dispatch(myProfile.actionCreators.setFetchError());
-      dispatch(myProfile.actionCreators.requestMyProfile());
+      dispatch(myProfile.actionCreators.reloadMyProfile());
     } else {
       dispatch(profiles.actionCreators.setFetchError(profileId));
       dispatch(profiles.actionCreators.requestAProfile(profileId));
