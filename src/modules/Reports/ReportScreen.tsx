@@ -20,6 +20,7 @@ import {
 } from '@/shared/modals/TransparentBackgroundModal';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
@@ -64,6 +65,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   async function send() {
     blockDoubleTap();
     navigation.goBack();
+    const screenBelow = TopLevelNavigation.getActiveRoute()?.key;
     try {
       await save(() => reportEntity(reportedId, profileId, entityType, reason, message));
     } catch (error) {
@@ -75,11 +77,10 @@ function ReportCard({ navigation, route }: ScreenProps) {
     // result, at the bottom, because the alert below is in the middle.
     if (isBlocking && canBlock && rider) void block({ sink: rider, username }, { position: 'bottom' });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
-    showAlert({
-      title: I18n.t('client.components.reportModal.sentReport.title'),
-      message: I18n.t('client.components.reportModal.sentReport.message'),
-      buttons: [{ text: I18n.t('client.components.reportModal.sentReport.confirm') }],
-    });
+    const { title, message: thanks, confirm } = I18n.t('client.components.reportModal.sentReport');
+    // An alert takes the keyboard from riders who have gone on to another screen.
+    if (TopLevelNavigation.getActiveRoute()?.key !== screenBelow) notificationBar.success(thanks);
+    else showAlert({ title, message: thanks, buttons: [{ text: confirm }] });
   }
 
   return (
