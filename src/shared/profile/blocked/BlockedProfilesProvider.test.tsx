@@ -8,10 +8,12 @@ import { createBrumoStore } from '@/appStore';
 import { ActionTypes, EventCategory } from '@/model/commands';
 import { PostType } from '@/model/entities';
 import { BlockedUsersList } from '@/modules/Profile/blocked/BlockedUsersList';
+import * as alerts from '@/platform/alerts';
 import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { actAs } from '../../../../test/actAs';
 import { localServices, stageFault } from '../../../../test/localServices';
+import { allowLogged } from '../../../../test/logged';
 import { renderInApp } from '../../../../test/render';
 import { until } from '../../../../test/until';
 import { BlockedProfilesProvider, useBlockedProfilesContext } from './BlockedProfilesProvider';
@@ -60,7 +62,7 @@ test('the posts of blocked riders, and of those who have blocked me, are removed
   expect(Object.keys(store.getState().domain.posts)).toEqual(['byDana']);
 });
 
-test('blocking a rider also unfollows them; it can be undone, unless the server refuses', async () => {
+test('blocking a rider also unfollows them; it can be undone, unless the server refuses, and the last choice counts', async () => {
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
   const store = await openStore();
   renderInApp(
@@ -89,6 +91,16 @@ test('blocking a rider also unfollows them; it can be undone, unless the server 
     () => localServices.services.tables.blocks.filter(({ source }) => source === eve.id).length === 0,
   );
   screen.getByText('No blocked users');
+
+  // The first block is refused when the rider has already changed their mind twice.
+  allowLogged('staged_fault');
+  const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
+  await stageFault(ActionTypes.BLOCK, { status: 500, delayMs: 100 });
+  fireEvent.press(screen.getByText('block'));
+  unblock();
+  fireEvent.press(screen.getByText('block'));
+  await until(() => expect(alert).toHaveBeenCalled());
+  screen.getByText('Finn');
 });
 
 test('the empty list is shown only after the server has confirmed it', async () => {

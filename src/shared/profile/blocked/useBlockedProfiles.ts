@@ -84,7 +84,7 @@ export function useBlockedProfiles(
     ...otherRiders((blocks ?? []).map(({ sink }) => sink)).filter(
       ({ _id }) => !Object.hasOwn(ownChanges, _id),
     ),
-    ...otherRiders(Object.values(ownChanges)),
+    ...otherRiders(Object.values(ownChanges).map(({ rider }) => rider)),
   ];
   const blockedYou = otherRiders((blocks ?? []).map((block) => block.source));
   const both = [...blockedYou, ...youBlocked];
@@ -98,13 +98,16 @@ export function useBlockedProfiles(
   const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
-  const setBlocked = (id: string, rider: ProfileSummary | null) =>
-    setOwnChanges((earlier) => withLast(earlier, id, rider));
-  const findBlocked = (id: string) => youBlocked.find(({ _id }) => _id === id) ?? null;
+  /** Shows the rider's choice. Returns a function that takes it back, unless there is a newer one by then. */
+  const setBlocked = (id: string, rider: ProfileSummary | null) => {
+    const previous = { rider: youBlocked.find(({ _id }) => _id === id) ?? null };
+    const chosen = { rider };
+    setOwnChanges((earlier) => withLast(earlier, id, chosen));
+    return () => setOwnChanges((now) => (now[id] === chosen ? withLast(now, id, previous) : now));
+  };
 
   const block: BlockedProfiles['block'] = async ({ sink, username }, options) => {
-    const previous = findBlocked(sink);
-    setBlocked(sink, { _id: sink, username });
+    const undo = setBlocked(sink, { _id: sink, username });
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), options);
@@ -112,7 +115,7 @@ export function useBlockedProfiles(
       showConfirmed(store, followUpdate(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
-      setBlocked(sink, previous);
+      undo();
       if (error instanceof SessionEnded) return;
       logger.error(error);
       showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
@@ -120,12 +123,11 @@ export function useBlockedProfiles(
   };
 
   const unblock: BlockedProfiles['unblock'] = async (sink) => {
-    const previous = findBlocked(sink);
-    setBlocked(sink, null);
+    const undo = setBlocked(sink, null);
     try {
       await createAction(ActionTypes.UNBLOCK, { source, sink });
     } catch (error) {
-      setBlocked(sink, previous);
+      undo();
       logger.error(error);
       notificationBar.error(error);
     }
@@ -139,13 +141,13 @@ export function useBlockedProfiles(
  * The rider's own blocks (a profile) and unblocks (null) since the start, by rider id. They override the server's list,
  * which may be older.
  */
-type OwnChanges = Readonly<Record<string, ProfileSummary | null>>;
+type OwnChanges = Readonly<Record<string, { readonly rider: ProfileSummary | null }>>;
 
 /**
  * Puts a change at the end of the list. Outside the hook, because this syntax inside it would keep the React Compiler
  * from memoising the hook's results.
  */
-function withLast(ownChanges: OwnChanges, id: string, rider: ProfileSummary | null): OwnChanges {
+function withLast(ownChanges: OwnChanges, id: string, change: OwnChanges[string]): OwnChanges {
   const { [id]: _, ...earlier } = ownChanges;
-  return { ...earlier, [id]: rider };
+  return { ...earlier, [id]: change };
 }
