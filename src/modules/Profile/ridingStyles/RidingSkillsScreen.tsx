@@ -36,8 +36,10 @@ export function RidingSkillsScreen() {
   const [isAdding, setAdding] = useState(false);
   const { buttonSecondary, textButtonDisabled } = useTheme();
 
-  // If the list may be incomplete, the rider's saved skills are added.
-  const allSkills = [...(available?.skills ?? []), ...custom.added, ...(available?.isComplete ? [] : saved)];
+  // The search lists new skills of riders with a delay, and after a failure it may lack any. Those that are not offered
+  // would be lost with the next save.
+  const kept = available?.isComplete ? saved.filter(({ userGenerated }) => userGenerated) : saved;
+  const allSkills = [...(available?.skills ?? []), ...custom.added, ...kept];
   const options = uniqueBy(allSkills, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */
   const [changedIds, setChangedIds] = useState<readonly string[]>();

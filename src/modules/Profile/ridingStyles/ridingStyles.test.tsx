@@ -96,6 +96,16 @@ test('saved skills stay when the search fails', async () => {
   expect(await saved()).toEqual({ ridingSkills: [welder, expect.objectContaining({ label: 'Soup' })] });
 });
 
+test("a rider's own skill stays while the search does not list it yet", async () => {
+  const soup: Skill = { objectID: 'soup', label: 'Soup', userGenerated: 1, createdBy: ada };
+  store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [soup] }));
+  const isOpen = open('RidingSkills');
+  await until(() => fireEvent.press(chip('Welder')));
+  fireEvent.press(button('Save'));
+  await until(() => expect(isOpen()).toBe(false));
+  expect(await saved()).toEqual({ ridingSkills: [soup, welder] });
+});
+
 test('riders can create five skills at most, and one that could not be sent is sent with the choice', async () => {
   store.dispatch(
     actionCreators.updateMyProfile({ ridingSkills: [{ ...welder, objectID: 'gone', label: 'Gone' }] }),
