@@ -22,15 +22,7 @@ import { useAppSelector } from '@/store/hooks';
 import { isOpen } from '../isOpen';
 import { DateTimeField } from './DateTimeField';
 import { EventPlaceField } from './EventPlaceField';
-import {
-  createForm,
-  draftName,
-  type EventForm,
-  findInvalidTime,
-  moveStart,
-  nextRoundTime,
-  resumeForm,
-} from './eventForm';
+import { createForm, draftName, type EventForm, findInvalidTime, moveStart, resumeForm } from './eventForm';
 import { applyPictureChanges, mediaOf } from './eventPictures';
 import { useEventPictureUpload } from './useEventPictureUpload';
 import { useEventSave } from './useEventSave';
@@ -159,7 +151,7 @@ export function ComposeEvent({ navigation, route }: NativeStackScreenProps<Signe
           <DateTimeField
             label={I18n.t(`${texts}.startDateLabel`)}
             value={form.startDate}
-            minimum={nextRoundTime(now)}
+            minimum={now}
             disabled={areTimesLocked}
             onChange={(start) => change((old) => moveStart(old, start))}
           />

@@ -29,7 +29,6 @@ export const draftName = (eventId: string) => `event/${eventId}`;
 const MINUTE = 60_000;
 const STEP = 5 * MINUTE;
 const toRoundTime = (time: number) => Math.round(time / STEP) * STEP;
-export const nextRoundTime = (time: number) => Math.ceil(time / STEP) * STEP;
 
 export function createForm(event: Event | undefined, location: Location | undefined): EventForm {
   const startDate = event?.startDate ?? toRoundTime(Date.now() + HOUR);
