@@ -37,7 +37,7 @@ export function LocationSelectorList({
   const field = useRef<TextInput>(null);
   // The text is the pin's address while the map is visible: don't search for it.
   const typed = useConditionedValue(value, !isMapVisible);
-  const search = usePlacesAutocomplete({ value: typed });
+  const search = usePlacesAutocomplete({ value: typed, type: 'establishment|geocode' });
 
   return (
     <>
