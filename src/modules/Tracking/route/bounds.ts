@@ -2,9 +2,6 @@ import type { RoutePoint } from '@/model/records';
 import { clamp } from '@/platform/clamp';
 import type { MapBounds, MapCamera, MapPosition } from '@/platform/map/types';
 
-/** In degrees: a few streets. Without this margin, the map of a short ride would show no roads. */
-const MARGIN = 0.001;
-
 interface Size {
   readonly width: number;
   readonly height: number;
@@ -21,7 +18,7 @@ export function overviewOf(
   return { centerCoordinate, zoomLevel: zoomLevel - 1, pitch: 45, heading: 0, animationDuration: 500 };
 }
 
-/** The part of the map that contains a route, with a margin. */
+/** The part of the map that contains a route. */
 function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
   if (!fixes.length) return undefined;
   let [west, south, east, north] = [180, 90, -180, -90];
@@ -32,8 +29,8 @@ function getBounds(fixes: readonly RoutePoint[]): MapBounds | undefined {
     north = Math.max(north, coords.latitude);
   }
   return [
-    [east + MARGIN, north + MARGIN],
-    [west - MARGIN, south - MARGIN],
+    [east, north],
+    [west, south],
   ];
 }
 
@@ -42,7 +39,7 @@ const MAX_ZOOM = 18;
 /** The width of the whole world at zoom 0, in points. */
 const WORLD_SIZE = 512;
 
-/** The centre and the zoom at which a map of this size shows these bounds. */
+/** The centre and the zoom at which a map of this size shows these bounds. Those of a single position have no size. */
 function fitBounds(
   [[east, north], [west, south]]: MapBounds,
   { width, height }: Size,
