@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logger } from '@/core/logger';
+import { I18n } from '@/localization';
 import { useToForeground } from '@/shared/hooks/useAppState';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
@@ -45,7 +46,8 @@ export function useNotifications() {
         logger.error(failure);
         setError(failure);
         // An empty screen shows the error itself, and a rider who has left the screen need not know of it.
-        if (hasLoaded && navigation.isFocused()) notificationBar.error(failure);
+        if (hasLoaded && navigation.isFocused())
+          notificationBar.error(I18n.t('client.notificationsScreen.loadingFailed'));
       });
   function retry(): void {
     setError(undefined);
