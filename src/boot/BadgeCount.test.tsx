@@ -8,16 +8,21 @@ import { UnreadMessagesCountProvider } from '@/modules/Chat/UnreadMessagesCountP
 import { NotificationHeaderIcon } from '@/modules/Notifications/NotificationHeaderIcon';
 import { UnreadNotificationsCountProvider } from '@/modules/Notifications/UnreadNotificationsCountProvider';
 import { AppNavigationContainer } from '@/navigation/AppNavigationContainer';
+import * as documentDatabase from '@/platform/documentDatabase';
 import { localNotifications } from '@/platform/localNotifications';
 import { blockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import type { StoredNotification } from '../../server/core/tables';
+import { actAs } from '../../test/actAs';
 import { localServices, stageFault } from '../../test/localServices';
+import { allowLogged } from '../../test/logged';
 import { mockAppState } from '../../test/mockAppState';
 import { renderInApp } from '../../test/render';
 import { signInAs } from '../../test/signInAs';
 import { until } from '../../test/until';
 import { BadgeCount } from './BadgeCount';
+
+afterEach(() => jest.restoreAllMocks());
 
 test('headers and the application’s icon show how much is unread, and update when the rider comes back', async () => {
   const setAppState = mockAppState();
@@ -81,4 +86,24 @@ test('headers and the application’s icon show how much is unread, and update w
 
   for (const partner of ['tomas', 'bob']) documents.delete(`user-chatrooms-meta/${ada.id}/rooms/${partner}`);
   await until(() => screen.getByRole('button', { name: 'Messages' }));
+});
+
+test('a count that cannot be read is left out of the number', async () => {
+  const badge = jest.spyOn(localNotifications, 'setBadgeCount').mockResolvedValue();
+  const refuse = (_: unknown, __: unknown, onError: (error: Error) => void) => {
+    onError(new Error('No permission'));
+    return () => {};
+  };
+  jest.spyOn(documentDatabase, 'subscribeToDocuments').mockImplementation(refuse);
+  allowLogged('No permission', 'api/v2/notifications/count');
+  await actAs();
+  await stageFault('GET api/v2/notifications/count', { status: 500 });
+  renderInApp(
+    <UnreadNotificationsCountProvider>
+      <UnreadMessagesCountProvider>
+        <BadgeCount />
+      </UnreadMessagesCountProvider>
+    </UnreadNotificationsCountProvider>,
+  );
+  await until(() => expect(badge.mock.calls).toEqual([[0]]));
 });

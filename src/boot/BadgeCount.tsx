@@ -9,7 +9,7 @@ export function BadgeCount() {
   const notifications = useUnreadNotificationsCountContext();
   const messages = useUnreadMessagesCountContext();
   useEffect(() => {
-    // Until both counts are known, the last run's number stays.
+    // While they load, the last run's number stays: a 0 would also remove the notifications from an Android phone.
     if (notifications === undefined || messages === undefined) return;
     localNotifications.setBadgeCount(notifications + messages).catch(logger.warn);
   }, [notifications, messages]);

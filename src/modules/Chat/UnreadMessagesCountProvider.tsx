@@ -6,7 +6,7 @@ import { useIsRoomHidden } from './useIsRoomHidden';
 
 const CountContext = createContext<number | undefined>(undefined);
 
-/** `undefined` while loading. */
+/** `undefined` while loading, and 0 if that has failed. */
 export const useUnreadMessagesCountContext = (): number | undefined => useContext(CountContext);
 
 /** Provides the number of unread chat messages, counted over the 50 rooms with the most of them. */
@@ -17,7 +17,14 @@ export function UnreadMessagesCountProvider({ children }: { children: ReactNode 
 
   useEffect(() => {
     const query = { collection: `user-chatrooms-meta/${riderId}/rooms`, newestBy: 'unreadCount', limit: 50 };
-    return subscribeToDocuments(query, ({ documents }) => setRooms(documents), logger.warn);
+    return subscribeToDocuments(
+      query,
+      ({ documents }) => setRooms(documents),
+      (error) => {
+        logger.warn(error);
+        setRooms((known = []) => known);
+      },
+    );
   }, [riderId]);
 
   const count = rooms

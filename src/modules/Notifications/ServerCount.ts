@@ -17,7 +17,10 @@ export class ServerCount {
     this.change(next);
   }
 
-  /** Sets the count from a command's response. After a failure the last count stays; the sender handles the error. */
+  /**
+   * Sets the count from a command's response. After a failure the last count stays, or 0 without one; the sender
+   * handles the error.
+   */
   async setFrom(response: Promise<unknown>): Promise<void> {
     this.isStale ||= this.pendingRequests > 0;
     this.pendingRequests += 1;
@@ -27,8 +30,8 @@ export class ServerCount {
     if (this.isStale) {
       this.isStale = false;
       await this.refresh();
-    } else if (typeof count === 'number') {
-      this.change(() => count);
+    } else {
+      this.change((known) => (typeof count === 'number' ? count : known));
     }
   }
 

@@ -6,7 +6,7 @@ const CountContext = createContext<number | undefined>(undefined);
 /** A context of its own, so that components that only change the count are not rendered again with it. */
 const ServerCountContext = createContext(new ServerCount(() => {}));
 
-/** `undefined` until the count is known. */
+/** `undefined` while loading, and 0 if that has failed. */
 export const useUnreadNotificationsCountContext = (): number | undefined => useContext(CountContext);
 export const useServerCount = (): ServerCount => useContext(ServerCountContext);
 
