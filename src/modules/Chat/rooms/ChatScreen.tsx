@@ -89,6 +89,7 @@ export function ChatScreen() {
           </LocalErrorBoundary>
         )}
         onEndReached={requestNextPage}
+        onEndReachedThreshold={0.8}
         ListFooterComponent={!data || isLoadingMore ? <DatabaseLoading /> : null}
       />
     </ThemedBackground>

@@ -61,6 +61,7 @@ export function NotificationsScreen() {
         keyExtractor={(row) => ('section' in row ? row.section : row.id)}
         renderItem={renderRow}
         initialNumToRender={15}
+        onEndReachedThreshold={0.5}
         contentContainerStyle={contentStyle(rows.length > 0)}
         {...states}
       />
