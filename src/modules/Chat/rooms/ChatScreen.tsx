@@ -33,6 +33,7 @@ export function ChatScreen() {
     {
       ref: databasePath('chats', 'rooms', me),
       orderByChild: 'updatedAt',
+      step: 1,
       isCached: true,
       isPaused: !isFocused,
     },
