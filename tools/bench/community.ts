@@ -30,7 +30,7 @@ export async function communityRows(setup: Setup): Promise<readonly Row[]> {
   const profile = await openInTurns(setup, BIKES, SCREEN.height / 3, async () => {
     await tab('Search').click();
     await page.waitForTimeout(1_000);
-    return timeOf(tab('Profile'), '[aria-label^="Bike 0"]');
+    return timeOf(tab('Profile'), '[aria-label^="Bike "]');
   });
 
   await page.goto(`${setup.url}/?route=Club&clubId=${CLUB}`);

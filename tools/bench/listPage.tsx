@@ -9,6 +9,7 @@ import { ThemedBackground } from '@/shared/components/themedContainers';
 import { RiderItemFollow } from '@/shared/profile/RiderItem';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { HitList } from '@/shared/search/HitList';
+import { SearchWrap } from '@/shared/search/SearchWrap';
 import { searchService } from '@/shared/search/searchService';
 import { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 
@@ -63,11 +64,13 @@ async function riderList(count: number): Promise<ComponentType> {
       <BrumoThemeProvider>
         <NavigationContainer>
           <ThemedBackground>
-            <HitList
-              data={riders}
-              keyExtractor={({ _id }) => _id}
-              renderItem={({ item }) => <RiderRow rider={item} />}
-            />
+            <SearchWrap indexName="profile">
+              <HitList
+                data={riders}
+                keyExtractor={({ _id }) => _id}
+                renderItem={({ item }) => <RiderRow rider={item} />}
+              />
+            </SearchWrap>
           </ThemedBackground>
         </NavigationContainer>
       </BrumoThemeProvider>

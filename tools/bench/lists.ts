@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { orGiveUp } from './giveUp';
 import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
@@ -30,7 +31,7 @@ export async function scrollInTurns(brumo: Page, plain: Page, speed: number, rat
     await page.mouse.move(0, 0);
     const devtools = await page.context().newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate });
-    const figures = await scroll(page, speed);
+    const figures = await orGiveUp('the list scrolls on', scroll(page, speed));
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     await devtools.detach();
     return figures;
@@ -58,7 +59,6 @@ const scroll = (page: Page, speed: number) =>
         frames += 1;
         if (now - last > 25) late += 1;
         last = now;
-        if (frames > 3_000) throw new Error('The list ended too early.');
       }
       return { late: (100 * late) / frames, rows: document.querySelectorAll('[data-row]').length };
     },
@@ -73,8 +73,8 @@ export const rowHeight = (page: Page): Promise<number> =>
   });
 
 /** Milliseconds from a tap until the selected element is drawn, or gone. */
-export const timeOf = async (button: Locator, selector: string, isShown = true) => ({
-  time: await button.evaluate(
+export async function timeOf(button: Locator, selector: string, isShown = true) {
+  const opening = button.evaluate(
     async (element, [selector, isShown]) => {
       const start = performance.now();
       (element as HTMLElement).click();
@@ -85,8 +85,9 @@ export const timeOf = async (button: Locator, selector: string, isShown = true) 
       return performance.now() - start;
     },
     [selector, isShown] as const,
-  ),
-});
+  );
+  return { time: await orGiveUp(`${selector} ${isShown ? 'appears' : 'disappears'}`, opening) };
+}
 
 /** Brumo's figures and those of React Native's own list with empty rows. */
 type Compared<Name extends string> = Readonly<Record<'brumo' | 'plain', Readonly<Record<Name, number>>>>;

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { EventStatus } from '../../src/model/entities';
+import { orGiveUp } from './giveUp';
 import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
@@ -51,5 +52,6 @@ async function openMap(setup: Setup, count: number): Promise<{ page: Page; time:
     location: { location: { coordinates: [14.45 + (number % 25) / 100, 43.1 + number / 2_500] } },
   }));
   await page.route('**/events/within?*', (route) => route.fulfill({ json: { data } }));
-  return { page, time: await page.evaluate(async () => (await bench.map()).measureOpening()) };
+  const opening = page.evaluate(async () => (await bench.map()).measureOpening());
+  return { page, time: await orGiveUp('the map shows pins', opening) };
 }

@@ -1,4 +1,13 @@
-import { lateRow, mountedRow, openListPage, scrollInTurns, THROWN, timeOf, timeRow } from './lists';
+import {
+  lateRow,
+  mountedRow,
+  openListPage,
+  rowHeight,
+  scrollInTurns,
+  THROWN,
+  timeOf,
+  timeRow,
+} from './lists';
 import type { Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
@@ -8,8 +17,9 @@ const RIDERS = 1_000;
 /** Scrolling through the many riders of the Find tab. */
 export async function riderRows(setup: Setup): Promise<readonly Row[]> {
   const riders = await openListPage(setup, 'riders', RIDERS, 0);
-  const plain = await openListPage(setup, 'empty', RIDERS, 79);
-  for (const { button } of [riders, plain]) await timeOf(button, '[data-row]');
+  await timeOf(riders.button, '[data-row]');
+  const plain = await openListPage(setup, 'empty', RIDERS, await rowHeight(riders.page));
+  await timeOf(plain.button, '[data-row]');
   const scrolled = await scrollInTurns(riders.page, plain.page, THROWN);
   const close = async ({ page, button }: typeof plain) => {
     const figures = await timeOf(button, '[data-row]', false);

@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { orGiveUp } from './giveUp';
 import { SCREEN, type Setup } from './setup';
 import type { Row } from './table';
 import { inTurns } from './turns';
@@ -103,7 +104,7 @@ async function openOnce(setup: Setup, path: string, circumstances: Circumstances
     }
     const figures = once(setup.pageFigures, 'figures');
     await command('Page.navigate', { url: `${setup.url}/start` });
-    const [opening] = await figures;
+    const [opening] = await orGiveUp(`${path} opens`, figures);
     await devtools.send('Target.closeTarget', { targetId });
     return opening;
   };
