@@ -19,8 +19,8 @@ const allowed: string[] = [];
 const unexpected: Error[] = [];
 
 /**
- * Takes the warnings and errors that contain one of these texts, until the end of the test file: a request may outlast
- * its test.
+ * Takes the warnings and errors that contain one of these texts, until the next test begins. What is allowed before the
+ * first test, as in `beforeAll`, is taken in the whole file.
  */
 export function allowLogged(...texts: readonly string[]): void {
   allowed.push(...texts);
@@ -33,6 +33,11 @@ function failIfUnexpected() {
   throw first;
 }
 
+let allowedInFile: number | undefined;
+beforeEach(() => {
+  allowedInFile ??= allowed.length;
+  allowed.length = allowedInFile;
+});
 afterEach(failIfUnexpected);
 afterAll(() => {
   failIfUnexpected();
