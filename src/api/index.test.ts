@@ -117,7 +117,14 @@ test.each<[string, () => Promise<unknown>, object]>([
   ['a profile', () => api.fetchProfile(bob.id), { data: { _id: some } }],
   ['settings', () => api.fetchSettings(), { data: { channels: some } }],
   ['riding styles', () => api.fetchRidingStyles(), { data: { length: 29 } }],
-  ['the network', () => api.requestNetwork(), { data: { docs: [{ sink: some }] } }],
+  [
+    'the network',
+    async () => {
+      await api.requestFollow(bob.id);
+      return api.requestNetwork();
+    },
+    { data: { docs: [{ sink: some }] } },
+  ],
   ['blocks', () => api.fetchBlocks(), { data: [] }],
   [
     'consumables',
@@ -210,12 +217,13 @@ test('files get an upload address, and are sent there as they are', async () => 
     headers: { 'Content-Type': 'application/octet' },
   });
 
+  await ada.command(ActionTypes.SAVE_POST, { data: { type: PostType.Post, text: 'A film' } }, 'film');
   const single = await api.getUploadUrl({
     uploadType: UploadTypes.video,
     ownerType: 'profiles',
     ownerId: ada.id,
     postType: 'posts',
-    postId: 'own',
+    postId: 'film',
     contentType: 'video/mp4',
     filename: 'ride.mp4',
   });

@@ -32,6 +32,8 @@ let stop = () => {};
 let setAppState: ReturnType<typeof mockAppState>;
 
 beforeAll(async () => {
+  // A test may end, and sign its rider out, while the device is still being registered.
+  allowLogged('permission_denied', 'Permission denied');
   await localServices.signUp('ada');
   await localServices.signUp('ben');
 });
@@ -133,8 +135,9 @@ it.each([403, 422])(
   'ends a refused session (%i), and sends after the next sign-in what the rider did before',
   async (status) => {
     allowLogged('unauthorized');
-    await signIn('ada', { accessToken: 'refused' });
+    await signIn('ada');
     await stageFault('POST api/v1/session/token', { status });
+    loseAccessToken();
     const change = createAction(ActionTypes.SAVE_SETTINGS, { theme: `after ${status}` });
     await expect(change).rejects.toThrow(SessionEnded);
     expect(store.getState().auth.accessToken).toBe('');
@@ -155,12 +158,7 @@ it('drops a refresh that comes after another rider signed in, and repeats no req
   await until(() => store.getState().auth.accessToken !== 'refused');
 
   await stageFault('POST api/v1/session/token', { delayMs: 300 });
-  store.dispatch(
-    session.refreshTokenSuccess({
-      accessToken: 'refused',
-      refreshToken: store.getState().auth.refreshToken ?? '',
-    }),
-  );
+  loseAccessToken();
   const request = http.get(`${v2ApiUrl}/profiles`).catch((error) => error);
   await pause();
   store.dispatch(session.logout());
@@ -185,6 +183,12 @@ it('reads what the server has after it has sent what the rider did without a con
   const { data } = await http.get(`${v1ApiUrl}/profiles/settings`);
   expect(data).toMatchObject({ isMetric: true });
 });
+
+/** From now on the server refuses the application's requests until it has refreshed the session. */
+function loseAccessToken(): void {
+  const { refreshToken = '' } = store.getState().auth;
+  store.dispatch(session.refreshTokenSuccess({ accessToken: 'refused', refreshToken }));
+}
 
 async function signIn(name: string, changes: object = {}) {
   const response = await authenticate({ email: `${name}@example.com`, password: `${name}-rides` });

@@ -118,11 +118,15 @@ test('documents are queried, subscribed to and deleted', async () => {
 test('a sign-out ends all subscriptions, and is reported', async () => {
   const users: (AuthUser | null)[] = [];
   onAuthChange((user) => users.push(user && { uid: user.uid }));
+  const [onRoles, onMessages] = [jest.fn(), jest.fn()];
+  const messages = { collection: `channels/${rider}/messages` };
   const ended = [
-    new Promise((done) => realtimeDatabase.subscribe(databasePath('clubs', 'roles'), {}, () => {}, done)),
-    new Promise((done) => subscribeToDocuments({ collection: `channels/${rider}/messages` }, () => {}, done)),
+    new Promise((done) => realtimeDatabase.subscribe(databasePath('clubs', 'roles'), {}, onRoles, done)),
+    new Promise((done) => subscribeToDocuments(messages, onMessages, done)),
   ];
-  await until(() => users.length === 1);
+  await until(() => {
+    for (const listener of [onRoles, onMessages]) expect(listener).toHaveBeenCalled();
+  });
   await signOut();
   expect(await Promise.all(ended)).toEqual([expect.any(Error), expect.any(Error)]);
   expect(users).toEqual([{ uid: rider }, null]);

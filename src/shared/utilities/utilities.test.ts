@@ -41,7 +41,6 @@ test.each([
   [4, 'failure 4'],
 ])('after %i failures a repeated operation gives "%s"', async (failures, outcome) => {
   const warn = jest.spyOn(logger, 'warn').mockReturnValue();
-  warn.mockClear();
   let calls = 0;
   const save = async (result: string) => {
     calls += 1;
@@ -50,9 +49,11 @@ test.each([
   };
   expect(await retry(save, ['saved']).catch((error: Error) => error.message)).toBe(outcome);
   expect(warn.mock.calls).toEqual(Array(3).fill(['retrying function: save']));
+  warn.mockRestore();
 });
 
 test('a task is not retried once the rider has signed out', async () => {
+  allowLogged('retrying function');
   const save = jest
     .fn()
     .mockRejectedValueOnce(new Error('no connection'))

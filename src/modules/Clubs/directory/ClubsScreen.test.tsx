@@ -23,7 +23,7 @@ let ada: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
 beforeAll(async () => {
   const bo = await localServices.signUp('bo');
-  for (const name of ['Alps', 'Bay', 'Coast']) {
+  for (const name of ['Alps', 'Bay', 'Coast', 'Dunes']) {
     await bo.command(ActionTypes.SAVE_CLUB, { name, isPrivate: name === 'Bay' }, name);
   }
   ada = await actAs('ada');
@@ -48,7 +48,7 @@ test("a club can be joined from the list, which shows changes of the rider's rol
   await waitForButtons('Joined: Alps', 'Pending: Bay');
   await until(() => expect(screen.getAllByText('2 Members')).toHaveLength(2));
   openTab('Discover');
-  await until(() => expect(screen.getAllByText(/Members?$/)).toHaveLength(1));
+  await until(() => expect(screen.getAllByText(/Members?$/)).toHaveLength(2));
   // A change made on another device shows here.
   await act(async () => void (await ada.command(ActionTypes.LEAVE_CLUB, { clubId: 'Coast' })));
   await waitForButtons('Join: Coast');
@@ -60,16 +60,15 @@ test('joining and leaving show on every screen at once, and are sent once', asyn
   jest.spyOn(alerts, 'showAlert').mockImplementation(({ buttons = [] }) => buttons.at(-1)?.onPress?.());
   const received = async (type: ActionTypes) => {
     const commands = await receivedCommands(type);
-    return new Set(commands.filter(({ data }) => data.clubId === 'Coast').map(({ id }) => id)).size;
+    return new Set(commands.filter(({ data }) => data.clubId === 'Dunes').map(({ id }) => id)).size;
   };
-  const before = await Promise.all([received(ActionTypes.JOIN_CLUB), received(ActionTypes.LEAVE_CLUB)]);
   const screens = { Clubs: ClubsScreen, Club: ClubScreenV2, ClubInfo: ClubInfoScreen };
   const { navigation } = openScreens(screens, [{ name: 'Clubs' }], store);
-  const open = (name: 'Club' | 'ClubInfo') => act(() => navigation.navigate(name, { clubId: 'Coast' }));
+  const open = (name: 'Club' | 'ClubInfo') => act(() => navigation.navigate(name, { clubId: 'Dunes' }));
 
-  await waitForButtons('Join: Coast');
+  await waitForButtons('Join: Dunes');
   await stageFault(ActionTypes.JOIN_CLUB, { drop: 'request', delayMs: 300 });
-  press('Join: Coast');
+  press('Join: Dunes');
   open('Club');
   await until(() => screen.getByRole('button', { name: 'Joined', disabled: true }));
   await waitForButtons('Invite a Rider');
@@ -77,9 +76,9 @@ test('joining and leaving show on every screen at once, and are sent once', asyn
   open('ClubInfo');
   await stageFault(ActionTypes.LEAVE_CLUB, { drop: 'request', delayMs: 300 });
   await until(() => press('Leave Club'));
-  await waitForButtons('Join: Coast');
+  await waitForButtons('Join: Dunes');
   expect(store.getState().notificationBar.successMessage).toBe('');
   await until(() => expect(store.getState().notificationBar.successMessage).toMatch(/left club/));
-  const after = await Promise.all([received(ActionTypes.JOIN_CLUB), received(ActionTypes.LEAVE_CLUB)]);
-  expect(after).toEqual(before.map((count) => count + 1));
+  expect(await received(ActionTypes.JOIN_CLUB)).toBe(1);
+  expect(await received(ActionTypes.LEAVE_CLUB)).toBe(1);
 });

@@ -145,7 +145,7 @@ test('a post is sent only once its picture would survive a restart', async () =>
 });
 
 test('of three pictures the second is refused: the others are uploaded, and only that one stays unsent', async () => {
-  allowLogged('S3');
+  allowLogged('S3', 'retrying function');
   const { save, state, post } = openComposer();
   const sent = jest.mocked(fileUpload.uploadFile);
   const refused = { status: 403 };
