@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createAction } from '@/api/actions';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -39,12 +39,14 @@ export function useAddressBook() {
   const [lastRequest, setLastRequest] = useState<{ isMatched: boolean; hasFailed: boolean }>();
   const isUpToDate = lastRequest?.isMatched === isMatched;
   const notificationBar = useNotificationBar();
+  const hasSent = useRef(false);
 
   async function sendContacts(contacts: readonly DeviceContact[]): Promise<void> {
     const { deviceSavingStatus: status } = store.getState().contacts;
-    // Sends the address book once per start. It may be read twice, as closing the permission dialog also brings the
-    // application back to the foreground.
-    if (status === 'saving' || status === 'completed') return;
+    // The address book may be read twice, as closing the permission dialog also brings the application back to the
+    // foreground. A rider who comes back to this page before the server is done sends it again: it may have changed.
+    if (status === 'completed' || (status === 'saving' && hasSent.current)) return;
+    hasSent.current = true;
     contactsEvent.deviceSave().send();
     store.dispatch(setDeviceSavingStatus('saving'));
     try {
