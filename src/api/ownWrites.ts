@@ -1,4 +1,4 @@
-import { pendingRequestsSettled } from './pendingRequests';
+import { commandsExecuted, pendingRequestsSettled } from './pendingRequests';
 
 type Change = (received: object) => object;
 
@@ -10,14 +10,20 @@ const changes = new Map<string, readonly Change[]>();
  * be from before, wherever that goes. Otherwise the old version would come back, and the rider's next save would send it
  * to the server.
  */
-export function correctOlderReads(id: string, change: Change): void {
+export async function correctOlderReads(id: string, change: Change): Promise<void> {
   changes.set(id, [...(changes.get(id) ?? []), change]);
-  void pendingRequestsSettled().then(() => {
-    const others = changes.get(id)?.filter((other) => other !== change) ?? [];
-    if (others.length > 0) changes.set(id, others);
-    else changes.delete(id);
-  });
+  await commandsExecuted();
+  await pendingRequestsSettled();
+  const others = changes.get(id)?.filter((other) => other !== change) ?? [];
+  if (others.length > 0) changes.set(id, others);
+  else changes.delete(id);
 }
+
+/** Changes fields of a received record. Those that it lacks, such as in a summary, the store keeps as they are. */
+export const withFields = <Received extends object>(received: Received, fields: object): Received => ({
+  ...received,
+  ...Object.fromEntries(Object.entries(fields).filter(([name]) => Object.hasOwn(received, name))),
+});
 
 /** Parses a response. Only one that contains the id of a saved record is looked through. */
 export function parseWithOwnWrites(text: string): unknown {

@@ -14,6 +14,12 @@ export async function pendingRequestsSettled(): Promise<void> {
   await delay(0);
 }
 
+/** For how long reads may lack what the server has accepted: it executes commands a moment later. Tests set less. */
+export const executionLag = { ms: 10_000 };
+
+/** Resolves when reads that begin now contain all commands that the server has accepted so far. */
+export const commandsExecuted = (): Promise<void> => delay(executionLag.ms);
+
 /**
  * For a response that is not stored at once, such as one behind a spinner: the request counts as pending until `work`
  * is over.

@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { isOutcomeUnknown } from '@/api/command';
-import { pendingRequestsSettled } from '@/api/pendingRequests';
+import { correctOlderReads } from '@/api/ownWrites';
+import { commandsExecuted, pendingRequestsSettled } from '@/api/pendingRequests';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { SessionEnded } from '@/core/sessionEnded';
 import { checkObjectsAreEqual } from './domain/checkObjectsAreEqual';
@@ -18,6 +19,14 @@ export interface OptimisticField<Value> {
   readonly show: (value: Value, state: RootState) => UnknownAction | readonly UnknownAction[];
   /** For a value that several records contain: whether all of them show it. */
   readonly isShown?: (value: Value, state: RootState) => boolean;
+  /**
+   * For a value that a form also saves, as a part of its record. Once the server has accepted the value, only the record
+   * in older responses is corrected, with `change`, and the store may show what the form has saved since.
+   */
+  readonly inRecord?: {
+    readonly id: (state: RootState) => string;
+    readonly change: (received: object, value: Value) => object;
+  };
 }
 
 /** The values that are being changed, by subject: seldom more than one or two. */
@@ -52,6 +61,8 @@ class OptimisticValue<Value> {
   private pending = 0;
   private wasSent = false;
   private isDispatching = false;
+  /** Resolves when reads contain what the server has accepted. */
+  private executed = Promise.resolve();
   private readonly rider = getSessionRiderId();
   private readonly unsubscribe: () => void;
 
@@ -101,6 +112,13 @@ class OptimisticValue<Value> {
   confirm(value: Value): void {
     this.confirmed = value;
     this.isConfirmed = true;
+    const { inRecord } = this.field;
+    if (inRecord) {
+      const id = inRecord.id(this.store.getState());
+      void correctOlderReads(id, (received) => inRecord.change(received, value));
+    } else {
+      this.executed = commandsExecuted();
+    }
   }
 
   /** Shows what the server has. If that is uncertain, the next response corrects it. */
@@ -119,10 +137,11 @@ class OptimisticValue<Value> {
     return this.rider === getSessionRiderId();
   }
 
-  /** Ends once every request from before the last change has its response. */
+  /** Ends when no response can arrive any more that is from before the last change. */
   endWhenSettled(): void {
     const { latestChange } = this;
-    void pendingRequestsSettled().then(() => this.latestChange === latestChange && this.end());
+    const settled = this.field.inRecord ? Promise.resolve() : this.executed.then(pendingRequestsSettled);
+    void settled.then(() => this.latestChange === latestChange && this.end());
   }
 
   end(): void {

@@ -1,4 +1,5 @@
 import { fetchUnreadCount } from '@/api/notifications';
+import { executionLag } from '@/api/pendingRequests';
 import { ServerCount } from './ServerCount';
 
 jest.mock('@/api/notifications');
@@ -40,10 +41,12 @@ test.each<[string, (count: ServerCount) => Promise<unknown>, number]>([
 ])('%s', async (_, change, expected) => {
   jest.mocked(fetchUnreadCount).mockResolvedValue(7);
   let shown = 2;
-  await change(
+  const changed = change(
     new ServerCount((next) => {
       shown = next(shown);
     }),
   );
+  await jest.advanceTimersByTimeAsync(executionLag.ms);
+  await changed;
   expect(shown).toBe(expected);
 });

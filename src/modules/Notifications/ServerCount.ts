@@ -1,4 +1,5 @@
 import { fetchUnreadCount } from '@/api/notifications';
+import { commandsExecuted } from '@/api/pendingRequests';
 import { logger } from '@/core/logger';
 
 /**
@@ -8,12 +9,16 @@ import { logger } from '@/core/logger';
 export class ServerCount {
   private pendingRequests = 0;
   private isStale = false;
+  private adjustments = 0;
+  /** Resolves when the count that the server returns includes the rider's last command. */
+  private executed: Promise<void> = Promise.resolve();
 
   constructor(private readonly change: (next: (count: number) => number) => void) {}
 
   /** Changes the count before the server has responded. */
   adjust(next: (count: number) => number): void {
     this.isStale ||= this.pendingRequests > 0;
+    this.adjustments += 1;
     this.change(next);
   }
 
@@ -22,18 +27,27 @@ export class ServerCount {
    * handles the error.
    */
   async setFrom(response: Promise<unknown>): Promise<void> {
+    this.executed = response.then(commandsExecuted, () => {});
+    await this.update(response);
+  }
+
+  /** Fetches the count, as soon as the server has executed the rider's commands. */
+  refresh = async (): Promise<void> => {
+    const { executed } = this;
+    await executed;
+    if (executed !== this.executed) return this.refresh();
+    await this.update(fetchUnreadCount().catch(logger.warn));
+  };
+
+  private async update(response: Promise<unknown>): Promise<void> {
+    const { adjustments } = this;
     this.isStale ||= this.pendingRequests > 0;
     this.pendingRequests += 1;
     const count = await response.catch(() => undefined);
     this.pendingRequests -= 1;
-    if (this.pendingRequests > 0) return;
-    if (this.isStale) {
-      this.isStale = false;
-      await this.refresh();
-    } else {
-      this.change((known) => (typeof count === 'number' ? count : known));
-    }
+    if (adjustments === this.adjustments) this.change((known) => (typeof count === 'number' ? count : known));
+    if (this.pendingRequests > 0 || !this.isStale) return;
+    this.isStale = false;
+    await this.refresh();
   }
-
-  refresh = (): Promise<void> => this.setFrom(fetchUnreadCount().catch(logger.warn));
 }

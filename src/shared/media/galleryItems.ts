@@ -82,6 +82,18 @@ export const mapFeatured =
     featured: item.key === chosen.key && !chosen.featured,
   });
 
+/** A gallery with another cover: the item with this key, or none. */
+export const withCover = (gallery: MediaGallery, key: string | undefined): MediaGallery => ({
+  ...gallery,
+  media: gallery.media.map((item) => ({ ...item, featured: item.key === key })),
+});
+
+/** An optimistic update changes the cover also in older responses. */
+export const changeCover = (received: WithGallery, key: string | undefined): WithGallery =>
+  received.mediaGallery?.media
+    ? { ...received, mediaGallery: withCover(received.mediaGallery as MediaGallery, key) }
+    : received;
+
 /** Whether a picked video is too large for a preview. */
 export const isVideoTooBigForPreview = (bytes: number): boolean =>
   bytes > (configService.unsafeConfig().VIDEO_MAX_PREVIEW_SIZE || 500_000_000);

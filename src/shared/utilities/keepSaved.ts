@@ -1,4 +1,4 @@
-import { correctOlderReads } from '@/api/ownWrites';
+import { correctOlderReads, withFields } from '@/api/ownWrites';
 import type { MediaGallery } from '@/model/records';
 import { mergeGallery } from '../media/mergeGallery';
 import { changedFields } from './changedFields';
@@ -17,10 +17,8 @@ export function keepSaved<Kind extends WithGallery>(
   saved: Partial<Kind>,
 ): void {
   const { mediaGallery, ...changes } = changedFields(saved, before);
-  correctOlderReads(id, (received: WithGallery) => {
-    // A summary of the record has only some of its fields.
-    const known = Object.entries(changes).filter(([name]) => Object.hasOwn(received, name));
-    const corrected = { ...received, ...Object.fromEntries(known) };
+  void correctOlderReads(id, (received: WithGallery) => {
+    const corrected = withFields(received, changes);
     if (!mediaGallery || !Object.hasOwn(received, 'mediaGallery')) return corrected;
     const media = mergeGallery(mediaOf(before), mediaOf(saved), mediaOf(received));
     return { ...corrected, mediaGallery: { ...received.mediaGallery, media } };

@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import type { SagaIterator } from 'redux-saga';
 import { getContext } from 'redux-saga/effects';
+import { withFields } from '@/api/ownWrites';
 import { saveProfile } from '@/api/profiles';
 import { sendInOrder } from '@/api/sendInOrder';
 import type { RiderProfile } from '@/model/records';
@@ -18,6 +19,7 @@ export const profileUpdate = (
   subject: `profile:${names}`,
   read: ({ myProfile }) => Object.fromEntries(names.map((name) => [name, myProfile[name]])),
   show: (values) => actionCreators.updateMyProfile(values),
+  inRecord: { id: ({ myProfile }) => myProfile._id, change: withFields },
   send: (values) => sendInOrder(`profile:${names}`, () => saveProfile(toChanges(values))),
 });
 

@@ -1,4 +1,5 @@
 /** @localServices */
+import { executionLag } from '@/api/pendingRequests';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -79,6 +80,20 @@ test('several changes at once, with slow responses out of order: the last choice
   stop();
   expect(seen).toEqual(seen.map(() => expect.objectContaining(expected)));
   expect(onServer()).toMatchObject(expected);
+});
+
+test('a server that executes commands later takes no choice back, and has the last word after that', async () => {
+  jest.replaceProperty(executionLag, 'ms', 500);
+  const read = async () => {
+    store.dispatch(actionCreators.getSettings());
+    await pause(100);
+    return shown().theme;
+  };
+  await saveSettings(store, { theme: Themes.light });
+  localServices.services.tables.settings.update(ada.id, { theme: Themes.dark });
+  expect(await read()).toBe(Themes.light);
+  await pause(500);
+  expect(await read()).toBe(Themes.dark);
 });
 
 test('settings that are changed together go in one command, and a change during the request is kept', async () => {

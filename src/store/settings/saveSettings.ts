@@ -7,10 +7,12 @@ import type { SettingsState } from '@/model/records';
 import { useAppStore } from '@/store/hooks';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import type { RootState } from '@/store/state';
+import { checkObjectsAreEqual } from '../domain/checkObjectsAreEqual';
 import { type OptimisticField, updateOptimistically } from '../optimisticUpdate';
 import { actionCreators } from './settingsSlice';
 
 type Changes = Partial<SettingsState>;
+type Fields = readonly (readonly [OptimisticField<Changes>, Changes])[];
 
 /**
  * Shows changed settings at once, sends them in one command, and then fetches what the server has. When the server
@@ -20,7 +22,10 @@ type Changes = Partial<SettingsState>;
  */
 export function saveSettings(store: Store<RootState>, changes: Changes): Promise<boolean> {
   let command: Promise<unknown> | undefined;
-  return showUntilSaved(store, changes, () => {
+  const fields = toFields(changes);
+  // The others would only cost time at each change of the store.
+  const changed = fields.filter(([{ read }, value]) => !checkObjectsAreEqual(read(store.getState()), value));
+  return showUntilSaved(store, changed.length > 0 ? changed : fields, () => {
     command ??= createAction(ActionTypes.SAVE_SETTINGS, changes);
     return command;
   });
@@ -31,16 +36,16 @@ export const resumeSettings = (
   store: Store<RootState>,
   changes: Changes,
   response: Promise<unknown>,
-): Promise<boolean> => showUntilSaved(store, changes, () => response);
+): Promise<boolean> => showUntilSaved(store, toFields(changes), () => response);
 
 async function showUntilSaved(
   store: Store<RootState>,
-  changes: Changes,
+  fields: Fields,
   send: () => Promise<unknown>,
 ): Promise<boolean> {
   try {
     const accepted = await Promise.all(
-      toFields(changes).map(([field, value]) => updateOptimistically(store, { ...field, send }, value)),
+      fields.map(([field, value]) => updateOptimistically(store, { ...field, send }, value)),
     );
     return accepted.every(Boolean);
   } finally {
@@ -63,10 +68,7 @@ export function useSaveSettings() {
 }
 
 /** Each setting and each channel is an optimistic update of its own, so that rolling one back does not undo another. */
-const toFields = ({
-  channels = {},
-  ...others
-}: Changes): readonly (readonly [OptimisticField<Changes>, Changes])[] => [
+const toFields = ({ channels = {}, ...others }: Changes): Fields => [
   ...Object.entries(others).map(([name, value]) => [settingField(name), { [name]: value }] as const),
   ...Object.entries(channels).map(
     ([name, value]) => [channelField(name), { channels: { [name]: value } }] as const,

@@ -1,5 +1,6 @@
 import { tags } from '@/core/logger';
 import type { Product } from '@/model/records';
+import { changeCover, withCover } from '@/shared/media/galleryItems';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -33,8 +34,7 @@ function featuredPhotoUpdate(
     show(mediaKey, state) {
       const product = find(state);
       if (!product?.mediaGallery) return [];
-      const media = product.mediaGallery.media.map((item) => ({ ...item, featured: item.key === mediaKey }));
-      const mediaGallery = { ...product.mediaGallery, media };
+      const mediaGallery = withCover(product.mediaGallery, mediaKey);
       const { previews } = state.myProfile;
       const preview = withProduct(previews[key], { ...product, mediaGallery }, false);
       return [
@@ -42,6 +42,7 @@ function featuredPhotoUpdate(
         myProfile.updateMyProfile({ previews: { ...previews, [key]: preview } }),
       ];
     },
+    inRecord: { id: () => productId, change: changeCover },
     send: (mediaKey = '') => featureImage(section.productType)({ productId, mediaKey }),
   };
 }

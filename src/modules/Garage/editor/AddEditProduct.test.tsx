@@ -15,7 +15,6 @@ import { actionCreators as domain } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { actAs } from '../../../../test/actAs';
-import { holdResponses } from '../../../../test/holdResponses';
 import { localServices, loseResponses, receivedCommands, stageFault } from '../../../../test/localServices';
 import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
@@ -177,7 +176,7 @@ test('when a photo cannot be uploaded, the rider sees an error, and the form kee
   await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
 });
 
-test('a response from before a rename brings the old name back neither here nor, with the next save, to the server', async () => {
+test('a server that executes a rename later brings the old name back neither here nor, with the next save, there', async () => {
   const save = async (productId: string | undefined, field: string, text: string) => {
     const { isOpen, unmount } = open('AddEditGear', { productId });
     if (!productId) enterText('Name', 'Boots');
@@ -188,11 +187,11 @@ test('a response from before a rename brings the old name back neither here nor,
   };
   await save(undefined, 'Description', 'Dry');
   const productId = products()[0]?.clientId ?? '';
-  const older = await holdResponses(() =>
-    fetchProduct(DomainObjects.Gear)({ profileId: rider.id, productId }),
-  );
+  const { tables } = localServices.services;
+  const older = tables.products.get(productId);
   await save(productId, 'Name', 'Shoes');
-  const { data } = await older.release();
+  if (older) tables.products.put(productId, older);
+  const { data } = await fetchProduct(DomainObjects.Gear)({ profileId: rider.id, productId });
   store.dispatch(domain.updateSingleEntity(`${rider.id}:Gear`)(productId, data));
   await save(productId, 'Description', 'Wet');
   expect(products()).toMatchObject([{ name: 'Shoes', description: 'Wet' }]);

@@ -25,8 +25,10 @@ function MarkAllAsRead() {
   const { textButtonPrimary } = useTheme();
   const [markAll, isMarking] = useAsyncTask(async () => {
     serverCount.adjust(() => 0);
+    const marking = markAllNotificationsAsRead(store);
     // The command may have failed, or another notification may have arrived meanwhile.
-    await markAllNotificationsAsRead(store).finally(() => void serverCount.refresh());
+    void serverCount.setFrom(marking).then(serverCount.refresh);
+    await marking;
   }, I18n.t('client.errors.general'));
   return (
     <TextButton

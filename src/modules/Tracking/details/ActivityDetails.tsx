@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { Store } from '@reduxjs/toolkit';
 import { ScrollView } from 'react-native';
 import { publishToFeed, updateActivity } from '@/api/activities';
 import { sendInOrder } from '@/api/sendInOrder';
 import { I18n } from '@/localization';
 import { PostType } from '@/model/entities';
-import type { MediaGallery as Gallery, GalleryItem, Post } from '@/model/records';
+import type { GalleryItem, Post } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { AuthorRow } from '@/modules/Posts/AuthorRow';
 import { ItemWrapper } from '@/modules/Posts/ItemWrapper';
@@ -19,7 +20,7 @@ import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
-import { mapFeatured } from '@/shared/media/galleryItems';
+import { changeCover, withCover } from '@/shared/media/galleryItems';
 import { MediaGallery } from '@/shared/media/MediaGallery';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsAdmin } from '@/shared/profile/useMyProfile';
@@ -29,7 +30,9 @@ import { getPostTypeName } from '@/shared/utilities/names';
 import { useWindowBreadth } from '@/shared/utilities/window';
 import { domainActionCreators } from '@/store/domain';
 import { getPost } from '@/store/domain/posts';
+import { useAppStore } from '@/store/hooks';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
+import type { RootState } from '@/store/state';
 import { ActivityTitle } from '../FeedActivity';
 import { useRideGallery } from '../mapImage';
 import { Figures, StatLevelTwo } from '../StatLevelTwo';
@@ -160,27 +163,41 @@ function useRideMenu(post: RidePost, canChange: boolean): () => void {
 
 /** Returns a function that makes a photo the ride's cover, or removes it as the cover. */
 function useSetFeatured(post: RidePost): (chosen: GalleryItem) => Promise<void> {
+  const store = useAppStore();
   const update = useOptimisticUpdate();
   const toast = useToast();
-  return async (chosen) => {
-    const { mediaGallery } = post;
-    if (!mediaGallery) return;
-    const changed = { ...mediaGallery, media: mediaGallery.media.map(mapFeatured(chosen)) };
-    if (await update(galleryUpdate(post), changed, I18n.t('client.components.featureImage.error')))
+  return async ({ key, featured }) => {
+    const cover = featured ? undefined : key;
+    if (await update(coverUpdate(post, store), cover, I18n.t('client.components.featureImage.error')))
       toast.showSuccess(I18n.t('client.components.featureImage.success'));
   };
 }
 
 /** The store identifies the ride by the id of its post, the server by the id of the activity. */
-const galleryUpdate = ({ id, data }: RidePost): OptimisticUpdate<Gallery | undefined> => ({
-  subject: `gallery:${id}`,
-  read: (state) => getPost(state, id).data && (getPost(state, id) as RidePost).mediaGallery,
-  show: (mediaGallery) => domainActionCreators.post.updatePost({ id, mediaGallery }),
-  send: (mediaGallery) =>
-    sendInOrder(`gallery:${id}`, () => {
-      // The store leaves out the nulls of a text without mentions.
-      const { richText = null, mentions = null } = data.userContent;
-      const userContent = { ...data.userContent, richText, mentions };
-      return updateActivity({ id: data.activityId, userContent, mediaGallery });
-    }),
-});
+const coverUpdate = (
+  { id, data }: RidePost,
+  store: Store<RootState>,
+): OptimisticUpdate<string | undefined> => {
+  const find = (state: RootState) => {
+    const post = getPost(state, id);
+    return post.data && post.mediaGallery;
+  };
+  return {
+    subject: `cover:${id}`,
+    read: (state) => find(state)?.media.find(({ featured }) => featured)?.key,
+    show(cover, state) {
+      const mediaGallery = find(state);
+      return mediaGallery
+        ? domainActionCreators.post.updatePost({ id, mediaGallery: withCover(mediaGallery, cover) })
+        : [];
+    },
+    inRecord: { id: () => id, change: changeCover },
+    send: () =>
+      sendInOrder(`cover:${id}`, () => {
+        // The store leaves out the nulls of a text without mentions.
+        const { richText = null, mentions = null } = data.userContent;
+        const userContent = { ...data.userContent, richText, mentions };
+        return updateActivity({ id: data.activityId, userContent, mediaGallery: find(store.getState()) });
+      }),
+  };
+};
