@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { isFinalRefusal } from '@/api/command';
 import { isUnauthorized, requestUpdatePassword } from '@/api/session';
@@ -17,6 +18,7 @@ const texts = 'client.moreTab.managePasswordScreen';
 
 /** Changes the rider's password. The input is not stored anywhere and is lost when the screen closes. */
 export function UpdatePasswordScreen() {
+  const navigation = useNavigation();
   const closeScreen = useCloseScreen();
   const toast = useToast();
   const notificationBar = useNotificationBar();
@@ -37,10 +39,10 @@ export function UpdatePasswordScreen() {
       // The failure is logged already, without the passwords. When the server has not responded, the new password may be
       // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
-      showAlert({
-        title: I18n.t(`${texts}.errors.title`),
-        message: I18n.t(`${texts}.errors.authorizationError`),
-      });
+      const message = I18n.t(`${texts}.errors.authorizationError`);
+      // An alert would interrupt what the rider does on another screen by now.
+      if (!navigation.isFocused()) return notificationBar.error(message);
+      showAlert({ title: I18n.t(`${texts}.errors.title`), message });
       return;
     }
     // The credentials stored on the device are no longer valid.
