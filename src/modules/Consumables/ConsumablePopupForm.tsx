@@ -32,6 +32,13 @@ function Survey() {
   const { consumable, isVisible, closeConsumable } = useConsumableByType(ConsumableType.POPUPFORM);
   const config: Readonly<Record<string, unknown>> = useConfig();
   const [missingUrl, setMissingUrl] = useState<string>();
+  const [isSubmitted, setSubmitted] = useState(false);
+  function close() {
+    setSubmitted(false);
+    closeConsumable();
+  }
+  // Not in the form, which disappears when a link opens another screen: the rider would be asked again.
+  useTimeout(close, isSubmitted ? THANKS_MS : null);
   if (!isVisible || !consumable) return null;
 
   const { formUrl, formIsEnabled } = consumable.data.config;
@@ -42,8 +49,9 @@ function Survey() {
       key={consumable.key}
       url={url}
       consumableKey={consumable.key}
-      onClose={closeConsumable}
-      // Not `closeConsumable`: at the next start the survey may be there again.
+      onSubmit={() => setSubmitted(true)}
+      onClose={close}
+      // Not `close`: at the next start the survey may be there again.
       onMissing={() => setMissingUrl(url)}
     />
   );
@@ -52,23 +60,22 @@ function Survey() {
 interface FormProps {
   url: string;
   consumableKey: string;
+  onSubmit: () => void;
   onClose: () => void;
   onMissing: () => void;
 }
 
-function Form({ url, consumableKey, onClose, onMissing }: FormProps) {
+function Form({ url, consumableKey, onSubmit, onClose, onMissing }: FormProps) {
   const { location } = useMyProfile();
   const { width, height } = useWindowDimensions();
   const [isLoaded, setLoaded] = useState(false);
-  const [isSubmitted, setSubmitted] = useState(false);
-  useTimeout(onClose, isSubmitted ? THANKS_MS : null);
 
   const event = Analytics.logEvent(Prefixes.CONSUMABLE);
   const parameters = { url, consumableKey };
 
   function submit() {
     event.submit_form().sendWithParameters(parameters);
-    setSubmitted(true);
+    onSubmit();
   }
 
   function dismiss() {
