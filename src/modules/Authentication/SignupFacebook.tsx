@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { I18n } from '@/localization';
+import { Lockable } from '@/shared/forms/Lockable';
 import type { SignedOutParams } from '@/shared/navigation/routeParams';
 import { Subtitle, Title } from '@/shared/onboarding/layout';
 import { spacing } from '@/shared/theme/sizes';
@@ -27,10 +28,12 @@ export function SignupFacebook({
       <Subtitle align="center" style={{ marginBottom: spacing(4) }}>
         {data.name}
       </Subtitle>
-      <SignupFooter
-        isButtonDisabled={isLoading}
-        onPress={(agreements) => void signup({ ...agreements, token: token.accessToken, version: '2' })}
-      />
+      <Lockable isLocked={isLoading}>
+        <SignupFooter
+          isButtonDisabled={isLoading}
+          onPress={(agreements) => void signup({ ...agreements, token: token.accessToken, version: '2' })}
+        />
+      </Lockable>
     </FormScreen>
   );
 }
