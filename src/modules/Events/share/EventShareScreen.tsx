@@ -11,7 +11,6 @@ import { InlineAlert } from '@/shared/components/InlineAlert';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner, ThemedActivityIndicator } from '@/shared/components/spinners';
 import { ThemedBackground, ThemedKeyboardAwareScrollView } from '@/shared/components/themedContainers';
-import { Lockable } from '@/shared/forms/Lockable';
 import { useFormDraft } from '@/shared/forms/useFormDraft';
 import { useTimeout } from '@/shared/hooks/useTimeout';
 import { useMediaGallery } from '@/shared/media/galleryItems';
@@ -53,8 +52,9 @@ export function EventShareScreen({ route }: NativeStackScreenProps<SignedInParam
 
 function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   const isMine = useIsMyProfile(event.ownerId);
-  const { form, change, isStillSaving, ...draft } = useFormDraft<SharedEvent>({
+  const { form, change, ...draft } = useFormDraft<SharedEvent>({
     name: `share event/${event.id}`,
+    isNew: true,
     initial: createSharedEvent(),
     resume: (old) => old.form,
     onSaved: () => {},
@@ -69,7 +69,6 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
   useFormHeader({
     title: I18n.t('client.events.share.title'),
     isDisabled: isPending,
-    isSaving: isStillSaving,
     onSave: () => share(form),
     onClose: draft.close,
   });
@@ -80,34 +79,32 @@ function Composer({ event, hasWaited }: { event: Event; hasWaited: boolean }) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: spacing(4) }}
     >
-      <Lockable isLocked={isStillSaving}>
-        <Page>
-          <Preview>
-            {isPending && (
-              <InlineAlert type="warning">
-                <ThemedActivityIndicator />
-                <Body mb={0} align="center">
-                  {I18n.t('client.events.share.pendingMediaWarning')}
-                </Body>
-              </InlineAlert>
-            )}
-            {/* The post's attachment, which cannot be pressed here. */}
-            <ImageWithOverlay
-              {...generateEventImageCard(event)}
-              domainRef={undefined}
-              accentColor={colors.blue}
-            />
-          </Preview>
-          <MentionsSearch
-            value={form.richText}
-            onChangeRichText={(richText) => change({ richText })}
-            onModifyingSearch={setSearching}
-            searchBoxPosition="bottom"
-            placeholder={I18n.t('client.events.share.placeholder')}
+      <Page>
+        <Preview>
+          {isPending && (
+            <InlineAlert type="warning">
+              <ThemedActivityIndicator />
+              <Body mb={0} align="center">
+                {I18n.t('client.events.share.pendingMediaWarning')}
+              </Body>
+            </InlineAlert>
+          )}
+          {/* The post's attachment, which cannot be pressed here. */}
+          <ImageWithOverlay
+            {...generateEventImageCard(event)}
+            domainRef={undefined}
+            accentColor={colors.blue}
           />
-        </Page>
-        <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
-      </Lockable>
+        </Preview>
+        <MentionsSearch
+          value={form.richText}
+          onChangeRichText={(richText) => change({ richText })}
+          onModifyingSearch={setSearching}
+          searchBoxPosition="bottom"
+          placeholder={I18n.t('client.events.share.placeholder')}
+        />
+      </Page>
+      <AudienceFields postType={PostType.Post} audience={form} onChange={change} />
     </ThemedKeyboardAwareScrollView>
   );
 }
