@@ -19,10 +19,20 @@ export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Prom
   return pushApiAction({ type: ActionTypes.SAVE_CLUB, data }, undefined, id);
 }
 
-export function updateClub(user: ClubUser, club: Partial<Club> & EditableClub): Promise<ActionResult> {
+type ClubRecord = Partial<Club> & EditableClub;
+
+/** The records that were sent last, by club id. The database shows them only a little later. */
+const latestRecords = new Map<string | undefined, ClubRecord>();
+
+export function updateClub(user: ClubUser, club: ClubRecord): Promise<ActionResult> {
+  latestRecords.set(club._id, club);
   events.update().sendWithParameters(toEventParameters(user, club));
   return createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
 }
+
+/** The picture's upload takes a while: the rider may have edited the `club` since then. */
+export const updateBanner = (user: ClubUser, club: ClubRecord, clubBanner: string): Promise<ActionResult> =>
+  updateClub(user, { ...club, ...latestRecords.get(club._id), clubBanner });
 
 /** `withClubProfile` adds an empty owner to clubs whose owner's account is gone. The server must not receive it. */
 const withoutEmptyOwner = <Fields extends Partial<Club>>({ owner, ...club }: Fields) =>

@@ -17,7 +17,9 @@ import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { pause, until } from '../../../../test/until';
+import { clubUserOf, updateClub } from '../commands';
 import { AddEditClubScreenV2 } from './AddEditClubScreenV2';
+import { createForm } from './clubForm';
 
 let owner: Phone;
 let store: ReturnType<typeof createBrumoStore>['store'];
@@ -158,6 +160,22 @@ test('an edit with a new banner does not overwrite fields that the rider has not
   expect(clubs()).toMatchObject([
     { ...form, isPrivate: false, description: 'At dawn', rules: 'Be kind', clubBanner },
   ]);
+});
+
+test('a club that is renamed while its banner is being uploaded keeps the new name', async () => {
+  const navigation = open({ addClub: true });
+  await press('Add a photo');
+  write('Club Name', 'Dawn Patrol');
+  await stageFault('PUT uploads/:token', { delayMs: 500 });
+  await press('Save');
+  await until(() => expect(clubs()).toHaveLength(1));
+  const _id = (await receivedCommands(ActionTypes.SAVE_CLUB)).at(-1)?.id;
+  await updateClub(clubUserOf({ _id: owner.id, username: 'ada' }), {
+    ...createForm({ name: 'Dusk Patrol' }),
+    _id,
+  });
+  await until(() => navigation.getCurrentRoute()?.name === 'Club');
+  expect(clubs()).toMatchObject([{ name: 'Dusk Patrol', clubBanner: expect.any(String) }]);
 });
 
 test('a club that is archived meanwhile can no longer be saved', async () => {

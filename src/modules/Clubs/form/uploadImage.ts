@@ -6,7 +6,7 @@ import type { Club, ClubUser, EditableClub, LocalMedia } from '@/model/records';
 import { getMediaMime } from '@/shared/media/localMedia';
 import { saveImage } from '@/shared/media/saveImage';
 import { rememberUploadedFile } from '@/shared/media/uploadedFiles';
-import { updateClub } from '../commands';
+import { updateBanner } from '../commands';
 
 /** Uploads a picture and makes it the club's banner. */
 export async function uploadImage(
@@ -28,5 +28,5 @@ export async function uploadImage(
   if (!url || !key) throw new Error('no upload url returned');
   rememberUploadedFile(key, picture.path);
   await retry(saveImage, [{ url, path: picture.path }]);
-  await updateClub(user, { ...club, clubBanner: `${firebaseApiUrl}/${key}` });
+  await updateBanner(user, club, `${firebaseApiUrl}/${key}`);
 }
