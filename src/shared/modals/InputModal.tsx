@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { InlineActionButton, TextButton } from '@/shared/components/buttons';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Input, type InputProps } from '@/shared/forms/Input';
+import { Lockable } from '@/shared/forms/Lockable';
 import type { LengthBounds } from '@/shared/forms/validators';
 import { toYearsRiding } from '@/shared/profile/yearsRiding';
 import { spacing } from '@/shared/theme/sizes';
@@ -75,16 +76,18 @@ function Editor<Edited extends object>({
   return (
     <AlertModal label={field.label} onClose={close}>
       <Content>
-        <Input
-          autoFocus
-          returnKeyType="done"
-          onSubmitEditing={save}
-          {...inputProps}
-          {...field}
-          value={String(value ?? '')}
-          onChangeText={(text) => setValue(parse ? parse(text) : text)}
-          onValidityChange={setValid}
-        />
+        <Lockable isLocked={isSaving}>
+          <Input
+            autoFocus
+            returnKeyType="done"
+            onSubmitEditing={save}
+            {...inputProps}
+            {...field}
+            value={String(value ?? '')}
+            onChangeText={(text) => setValue(parse ? parse(text) : text)}
+            onValidityChange={setValid}
+          />
+        </Lockable>
         <Buttons>
           {isSaving ? (
             <ThemedActivityIndicator />
