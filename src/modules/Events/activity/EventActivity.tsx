@@ -46,7 +46,8 @@ export function EventActivity({
   };
   return (
     <ThemedBackground>
-      {error ? (
+      {/* By the time that a slow request fails, the rider may be writing a comment on the stored event. */}
+      {error && event.id === undefined ? (
         <ResponseError domain={DomainObjects.Event} error={error} onReload={fetch} />
       ) : (
         <SwipingTabs

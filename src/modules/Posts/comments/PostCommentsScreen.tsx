@@ -61,7 +61,9 @@ function LoadedThread({ postId, postType, ...thread }: SignedInParams['Comments'
   const { post, visiblePost, loading, error, fetch } = useFetchPost(postId);
   const profileId = useMyProfileId();
   if (loading && !post.data) return <CenteredSpinner />;
-  if (error) return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
+  // By the time that a slow request fails, the rider may be writing a comment on the stored post.
+  if (error && !visiblePost)
+    return <ResponseError domain={getPostTypeName(postType)} error={error} onReload={fetch} />;
   if (!visiblePost) return <NotFoundBanner message={I18n.t('client.commentsScreen.postNotFound')} />;
   const { locationId } = visiblePost;
   if (!isClubPost(visiblePost.data.type) || !locationId) return <Thread post={visiblePost} {...thread} />;
