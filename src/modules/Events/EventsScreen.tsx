@@ -9,6 +9,7 @@ import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
 import type { MapPosition } from '@/platform/map/MapView';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { usePlaceChoice } from '@/shared/places/usePlaceChoice';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { useAppSelector } from '@/store/hooks';
@@ -31,10 +32,10 @@ export function EventsScreen() {
   const [index, setIndex] = useState(MAP_TAB);
   const [areCardsShown, setAreCardsShown] = useState(false);
 
-  function composeEvent(location: Location) {
+  const choice = usePlaceChoice(isChoosingPlace, (location: Location) => {
     setChoosingPlace(false);
     navigation.navigate(SignedInRoutes.ComposeEvent, { location });
-  }
+  });
 
   return (
     // The header would push the map down below the place chooser.
@@ -55,6 +56,8 @@ export function EventsScreen() {
             <ThemedBackground>
               <EventsMap
                 onRegionDidChange={(region) => setCenter(region.center)}
+                onMoveStart={choice.cancel}
+                isPlaceChosen={choice.pendingId !== undefined}
                 onCardsChange={setAreCardsShown}
                 {...(isChoosingPlace && choosingProps)}
               />
@@ -66,7 +69,7 @@ export function EventsScreen() {
       <LocationPortal
         isVisible={isChoosingPlace}
         coords={center}
-        onSet={composeEvent}
+        choice={choice}
         onClose={() => setChoosingPlace(false)}
       />
       <ConsumablePopupCard loadKey={PopupCardKeys.DISCOVERY_SCREEN_ONBOARDING} profileId={profileId} />

@@ -111,7 +111,9 @@ export class BrowserMap {
       this.draw();
     });
     map.on('movestart', (event) => {
-      this.wasMovedByRider ||= Boolean(event.originalEvent);
+      if (!event.originalEvent) return;
+      this.wasMovedByRider = true;
+      this.props.onMoveStart?.();
     });
     map.on('moveend', () => this.reportRegion(map));
     map.on('click', (event) => this.handlePress(map, event));

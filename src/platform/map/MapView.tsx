@@ -20,7 +20,7 @@ export function MapView(props: MapViewProps) {
   const earlyMoves = useRef<CameraMove[]>([]);
   const [initialCamera] = useState({ ...props.initialCamera, animationDuration: 0 });
   const isCovered = useIsCovered();
-  const { isMovedByRider, events } = useCameraIdle(props.onRegionDidChange);
+  const { isMovedByRider, events } = useCameraIdle(props);
 
   /** The map library creates the camera only after the view's first layout. Moves until then are applied here. */
   function attachCamera(newCamera: Mapbox.Camera | null) {

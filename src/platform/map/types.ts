@@ -80,6 +80,8 @@ export interface MapViewProps {
   sources?: readonly MapSource[];
   userPosition?: UserPositionPuck;
   onPress?: (coordinates: MapPosition) => void;
+  /** Called when the rider begins to move the map. */
+  onMoveStart?: () => void;
   /** Called when the map opens, and when the camera has stopped at another position. */
   onRegionDidChange?: (region: MapRegion) => void;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -11,7 +11,7 @@ const IDLE_MS = 150;
  * Reports the region when the camera stops. The library's own `onMapIdle` waits until all tiles are loaded:
  * late on a slow connection, and offline perhaps never.
  */
-export function useCameraIdle(onIdle: MapViewProps['onRegionDidChange']) {
+export function useCameraIdle({ onMoveStart, onRegionDidChange }: MapViewProps) {
   const isLoaded = useRef(false);
   const camera = useRef<MapState>(undefined);
   const wasMovedByRider = useRef(false);
@@ -32,7 +32,7 @@ export function useCameraIdle(onIdle: MapViewProps['onRegionDidChange']) {
     const visible = asBounds([bounds.ne, bounds.sw]);
     if (areBoundsEqual(visible, reported.current)) return;
     reported.current = visible;
-    onIdle?.({ center: asPosition(center), zoom, bounds: visible, userGesture });
+    onRegionDidChange?.({ center: asPosition(center), zoom, bounds: visible, userGesture });
   });
   useEffect(() => {
     if (idleState) report(idleState);
@@ -47,7 +47,10 @@ export function useCameraIdle(onIdle: MapViewProps['onRegionDidChange']) {
         waitForIdle();
       },
       onCameraChanged(state: MapState) {
-        if (state.gestures.isGestureActive) wasMovedByRider.current = true;
+        if (state.gestures.isGestureActive && !wasMovedByRider.current) {
+          wasMovedByRider.current = true;
+          onMoveStart?.();
+        }
         camera.current = state;
         waitForIdle();
       },

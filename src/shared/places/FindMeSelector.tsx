@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import type { Location } from '@/model/records';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { TouchArea } from '@/shared/components/touchAreas';
 import { Icon } from '@/shared/icons/Icon';
@@ -11,40 +10,26 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { LabelSmall } from '@/shared/typography';
-import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
+import type { PlaceChoice } from './usePlaceChoice';
 
 interface FindMeSelectorProps {
-  onSelect: (city: Location) => void;
-  onError?: (text: string) => void;
+  choice: PlaceChoice;
   children: ReactNode;
 }
 
+const MY_TOWN = 'my town';
+
 /** A button that selects the town at the rider's position. */
-export function FindMeSelector({ onSelect, onError, children }: FindMeSelectorProps) {
-  const [isBusy, setIsBusy] = useState(false);
-
-  const finish = useEffectEvent((city: Location | undefined) => {
-    setIsBusy(false);
-    if (city) onSelect(city);
-    else onError?.(I18n.t('client.components.locationSelector.errorFindMe'));
-  });
-
-  useEffect(() => {
-    if (!isBusy) return;
-    return cancellableRequest(
-      getCurrentLocation(),
-      (city) => finish(city),
-      () => finish(undefined),
-    );
-  }, [isBusy]);
-
+export function FindMeSelector({ choice, children }: FindMeSelectorProps) {
+  const isBusy = choice.pendingId === MY_TOWN;
+  const selectMyTown = () =>
+    choice.choose({
+      id: MY_TOWN,
+      find: getCurrentLocation,
+      failure: I18n.t('client.components.locationSelector.errorFindMe'),
+    });
   return (
-    <TouchArea
-      accessibilityRole="button"
-      aria-busy={isBusy}
-      disabled={isBusy}
-      onPress={() => setIsBusy(true)}
-    >
+    <TouchArea accessibilityRole="button" aria-busy={isBusy} disabled={isBusy} onPress={selectMyTown}>
       <View style={{ opacity: isBusy ? 0 : 1 }}>{children}</View>
       {isBusy && <Spinner />}
     </TouchArea>

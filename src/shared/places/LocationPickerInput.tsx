@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { I18n } from '@/localization';
-import type { Location } from '@/model/records';
 import { Container } from '@/shared/components/layout';
 import { ThemedActivityIndicator } from '@/shared/components/spinners';
 import { Touchable } from '@/shared/components/Touchable';
@@ -10,10 +9,11 @@ import { styled } from '@/shared/theme/styled';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Body } from '@/shared/typography';
 import { PredictionList, type PredictionRowProps } from './PredictionList';
+import type { PlaceChoice } from './usePlaceChoice';
 import { usePlacesAutocomplete } from './usePlacesAutocomplete';
 
 interface LocationPickerInputProps {
-  setLocation: (place: Location) => void;
+  choice: PlaceChoice;
   /** Google's place types. */
   types?: string;
   autoFocus?: boolean;
@@ -23,19 +23,23 @@ interface LocationPickerInputProps {
 
 /** A text field that suggests matching places. */
 export function LocationPickerInput({
-  setLocation,
+  choice,
   types = '(cities)',
   autoFocus = false,
   children,
 }: LocationPickerInputProps) {
   const [text, setText] = useState('');
   const search = usePlacesAutocomplete({ value: text, type: types });
+  function type(newText: string) {
+    choice.cancel();
+    setText(newText);
+  }
   return (
     <Container>
       <Input
         container
         value={text}
-        onChangeText={setText}
+        onChangeText={type}
         placeholder={I18n.t('client.moreTab.editProfileScreen.locationEntryPlaceholder')}
         placeholderTextColor={useTheme().textLowContrast}
         autoCorrect={false}
@@ -44,7 +48,7 @@ export function LocationPickerInput({
         autoFocus={autoFocus}
         Icon={children}
       />
-      <PredictionList search={search} Row={TextRow} onSelect={setLocation} />
+      <PredictionList search={search} Row={TextRow} choice={choice} />
     </Container>
   );
 }

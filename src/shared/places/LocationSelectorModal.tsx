@@ -3,15 +3,14 @@ import { Platform, View } from 'react-native';
 import { I18n } from '@/localization';
 import type { Location } from '@/model/records';
 import { ThemedSafeAreaView } from '@/shared/components/themedContainers';
-import { useLatest } from '@/shared/hooks/useLatest';
 import { BareModal } from '@/shared/modals/BareModal';
 import { BackButton } from '@/shared/navigation/BackButton';
-import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { OverpassReg } from '@/shared/typography';
 import { FindMeSelector } from './FindMeSelector';
 import { LocationPickerInput } from './LocationPickerInput';
+import { usePlaceChoice } from './usePlaceChoice';
 
 interface LocationSelectorModalProps {
   isVisible: boolean;
@@ -27,10 +26,7 @@ interface LocationSelectorModalProps {
 /** A full-screen place search. The parent has to close it. */
 export function LocationSelectorModal(props: LocationSelectorModalProps) {
   const { isVisible, onSet, onClose, types, FindMeComponent } = props;
-  const { error } = useNotificationBar();
-  // Ignores places that arrive while the page is closing.
-  const isOpen = useLatest(isVisible);
-  const select = (place: Location) => isOpen.current && onSet(place);
+  const choice = usePlaceChoice(isVisible, onSet);
   const title = I18n.t('client.newsFeedTab.locationSelectorListTitle');
 
   return (
@@ -41,12 +37,10 @@ export function LocationSelectorModal(props: LocationSelectorModalProps) {
             <BackButton onPress={onClose} />
             <Title role="heading">{title}</Title>
           </Header>
-          <LocationPickerInput autoFocus types={types} setLocation={select}>
+          <LocationPickerInput autoFocus types={types} choice={choice}>
             {FindMeComponent ? (
               <FindMe>
-                <FindMeSelector onSelect={select} onError={error}>
-                  {FindMeComponent}
-                </FindMeSelector>
+                <FindMeSelector choice={choice}>{FindMeComponent}</FindMeSelector>
               </FindMe>
             ) : null}
           </LocationPickerInput>

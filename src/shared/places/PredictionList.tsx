@@ -1,11 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { I18n } from '@/localization';
-import type { Location, PlacePrediction } from '@/model/records';
+import type { PlacePrediction } from '@/model/records';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { ActivityIndicatorWithMargin } from '@/shared/components/spinners';
-import { usePlaceDetails } from './usePlaceDetails';
+import { type PlaceChoice, placeById } from './usePlaceChoice';
 import type { PlaceSearch } from './usePlacesAutocomplete';
 
 export interface PredictionRowProps {
@@ -20,14 +20,13 @@ interface PredictionListProps {
   search: PlaceSearch;
   /** Draws one place. */
   Row: ComponentType<PredictionRowProps>;
-  onSelect: (place: Location) => void;
+  choice: PlaceChoice;
   /** Shown after the places. */
   children?: ReactNode;
 }
 
 /** The results of a place search, or why there are none. There are only a handful, so the list isn't windowed. */
-export function PredictionList({ search, Row, onSelect, children }: PredictionListProps) {
-  const { select, selectedId } = usePlaceDetails(onSelect);
+export function PredictionList({ search, Row, choice, children }: PredictionListProps) {
   return (
     // Dragging hides the keyboard, which covers the lower rows. A tap on a row selects it at once.
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
@@ -35,9 +34,9 @@ export function PredictionList({ search, Row, onSelect, children }: PredictionLi
         <Row
           key={place.place_id}
           name={nameOf(place)}
-          isBusy={place.place_id === selectedId}
+          isBusy={place.place_id === choice.pendingId}
           isLast={index === search.data.length - 1}
-          onPress={() => select({ placeId: place.place_id, humanized: place.description })}
+          onPress={() => choice.choose(placeById(place.place_id, place.description))}
         />
       ))}
       {search.loading && search.data.length === 0 && <ActivityIndicatorWithMargin />}

@@ -1,9 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { logger } from '@/core/logger';
+import type { Coordinates } from '@/model/records';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { NO_CONNECTION, PlatformFailure } from '@/platform/failure';
-import type { MapBounds, MapCorner, MapPosition, MapRegion, MapViewHandle } from '@/platform/map/MapView';
+import type {
+  MapBounds,
+  MapCorner,
+  MapPosition,
+  MapRegion,
+  MapViewHandle,
+  UserPositionPuck,
+} from '@/platform/map/MapView';
 import { Picture } from '@/platform/Picture';
 import { Container } from '@/shared/components/layout';
 import { useStableValue } from '@/shared/hooks/useStableValue';
@@ -25,6 +33,8 @@ import { useRiderOnMap } from './useRiderOnMap';
 
 interface EventsMapProps {
   onRegionDidChange?: (region: MapRegion) => void;
+  /** Called when the rider begins to move the map, or to find themselves on it. */
+  onMoveStart?: () => void;
   /** Called when the event cards appear or disappear. */
   onCardsChange?: (areShown: boolean) => void;
   /** No events are loaded when the rider moves the map. */
@@ -32,6 +42,8 @@ interface EventsMapProps {
   isMarkerSelectionDisabled?: boolean;
   /** Shows a pin in the middle of the map. */
   isCenterPinVisible?: boolean;
+  /** The rider has chosen a place: the map no longer moves to their position. */
+  isPlaceChosen?: boolean;
   attributionPosition?: MapCorner;
   /** The position of the button that finds the rider. */
   position?: { bottom: number };
@@ -46,10 +58,12 @@ const topLeft: MapCorner = { top: spacing(1), left: spacing(1) };
 /** The map with events as pins. Selecting a pin shows the cards of all events in view. */
 export function EventsMap({
   onRegionDidChange,
+  onMoveStart,
   onCardsChange,
   isRefreshDisabled = false,
   isMarkerSelectionDisabled = false,
   isCenterPinVisible = false,
+  isPlaceChosen = false,
   attributionPosition = topLeft,
   position,
 }: EventsMapProps) {
@@ -57,6 +71,7 @@ export function EventsMap({
   const size = useRef({ width: 0, height: 0 });
   const centerCoordinate = useInitialMapCenter();
   const { state, error, load } = useEventLoader();
+  const { locate, isLocating, isLocated, stay } = useRiderOnMap(map, isPlaceChosen);
   const [region, setRegion] = useState<MapRegion>();
   // If the map fails to load without a connection, "reload" mounts a new one: `attempt` is its key.
   const [mapLoad, setMapLoad] = useState<{ attempt: number; error?: Error }>({ attempt: 1 });
@@ -98,6 +113,7 @@ export function EventsMap({
   }
 
   async function select(id: string) {
+    stay();
     setRequestedId(id);
     const event = events.find((event) => event.id === id);
     if (!map.current || !event) return;
@@ -113,13 +129,18 @@ export function EventsMap({
     if (pin) await select(pin.id);
   }
 
-  const { locate, isLocating, puck } = useRiderOnMap(map, {
-    isInUse: Boolean(region?.userGesture || selectedId),
-    onPress: (rider) => {
-      const pin = isMarkerSelectionDisabled ? undefined : pinUnderPuck(pins, rider, zoom);
+  const rider = useRef<Coordinates>(undefined);
+  const puck: UserPositionPuck = {
+    onUpdate: ({ coords }) => {
+      rider.current = coords;
+    },
+    onPress() {
+      if (isMarkerSelectionDisabled || !rider.current) return;
+      // The puck may cover pins.
+      const pin = pinUnderPuck(pins, rider.current, zoom);
       if (pin) select(pin.id).catch(logger.error);
     },
-  });
+  };
 
   return (
     <Container style={{ overflow: 'hidden' }}>
@@ -137,7 +158,11 @@ export function EventsMap({
             onPress: ({ coordinates }) => void handleTap(coordinates).catch(logger.error),
           },
         ]}
-        userPosition={puck}
+        userPosition={isLocated ? puck : undefined}
+        onMoveStart={() => {
+          stay();
+          onMoveStart?.();
+        }}
         onRegionDidChange={handleRegionChange}
         onLayout={({ nativeEvent }) => {
           size.current = nativeEvent.layout;
@@ -166,7 +191,14 @@ export function EventsMap({
         />
       )}
       <AboveCards areCardsShown={areCardsShown}>
-        <MyLocationButton isBusy={isLocating} onPress={() => void locate()} bottom={position?.bottom} />
+        <MyLocationButton
+          isBusy={isLocating}
+          onPress={() => {
+            locate();
+            onMoveStart?.();
+          }}
+          bottom={position?.bottom}
+        />
       </AboveCards>
       {areCardsShown && (
         <EventCarousel

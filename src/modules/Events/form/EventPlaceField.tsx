@@ -8,6 +8,7 @@ import type { MapPosition } from '@/platform/map/MapView';
 import { InputLabel } from '@/shared/forms/formControls';
 import { BareModal } from '@/shared/modals/BareModal';
 import { LocationSelector } from '@/shared/places/LocationSelector';
+import { type PlaceChoice, usePlaceChoice } from '@/shared/places/usePlaceChoice';
 import { spacing } from '@/shared/theme/sizes';
 import { EventsMap } from '../EventsMap/EventsMap';
 import { FOOTER_HEIGHT, HEADER_HEIGHT, LocationSelectorOverlay } from '../places/LocationSelectorOverlay';
@@ -25,6 +26,7 @@ export function EventPlaceField({ place, onChange }: Props) {
     close();
     onChange(newPlace);
   }
+  const choice = usePlaceChoice(isChoosing, select);
   return (
     <View>
       <InputLabel>{I18n.t('client.events.compose.locationLabel')}</InputLabel>
@@ -42,14 +44,14 @@ export function EventPlaceField({ place, onChange }: Props) {
         label={I18n.t('client.newsFeedTab.locationSelectorListTitle')}
         onClose={close}
       >
-        <PlaceChooser onSet={select} onClose={close} />
+        <PlaceChooser choice={choice} onClose={close} />
       </BareModal>
     </View>
   );
 }
 
 interface ChooserProps {
-  onSet: (place: Location) => void;
+  choice: PlaceChoice;
   onClose: () => void;
 }
 
@@ -74,6 +76,8 @@ function PlaceChooser(props: ChooserProps) {
             isCenterPinVisible
             position={{ bottom: spacing(1) }}
             onRegionDidChange={(region) => setCenter(region.center)}
+            onMoveStart={props.choice.cancel}
+            isPlaceChosen={props.choice.pendingId !== undefined}
           />
         </View>
       )}

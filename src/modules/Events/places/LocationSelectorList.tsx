@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { Keyboard, type TextInput, View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
-import type { Location } from '@/model/records';
 import { IconRow } from '@/shared/components/IconRow';
 import { ClearableInput } from '@/shared/forms/ClearableInput';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { PredictionList, type PredictionRowProps } from '@/shared/places/PredictionList';
+import type { PlaceChoice } from '@/shared/places/usePlaceChoice';
 import { usePlacesAutocomplete } from '@/shared/places/usePlacesAutocomplete';
 import { BAR_TEXT_LIMIT, spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -20,7 +20,7 @@ interface LocationSelectorListProps {
   value: string;
   setValue: (text: string) => void;
   onCloseSelector: () => void;
-  setLocation: (place: Location) => void;
+  choice: PlaceChoice;
   /** While the map is visible, only the header is shown, with the address at the pin. */
   isMapVisible: boolean;
   onUseMap: (isMapVisible: boolean) => void;
@@ -65,7 +65,7 @@ export function LocationSelectorList({
         />
       </Header>
       {!isMapVisible && (
-        <PredictionList search={search} Row={PlaceRow} onSelect={props.setLocation}>
+        <PredictionList search={search} Row={PlaceRow} choice={props.choice}>
           <PlaceRow
             name={I18n.t('client.newsFeedTab.locationSelectorOnMapBtn')}
             onPress={() => {

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '@/localization';
-import type { Location } from '@/model/records';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { SafeAreaView } from '@/shared/components/SafeAreaView';
 import { toGeoJsonPoint } from '@/shared/location/places';
-import { usePlaceDetails } from '@/shared/places/usePlaceDetails';
+import { type PlaceChoice, placeById } from '@/shared/places/usePlaceChoice';
 import { styled } from '@/shared/theme/styled';
 import { LocationSelectorList } from './LocationSelectorList';
 import { useAddressUnderPin } from './useAddressUnderPin';
@@ -18,8 +17,8 @@ export const FOOTER_HEIGHT = 80;
 export interface LocationSelectorOverlayProps {
   /** The centre of the map below, longitude first. Empty until it is known. */
   coords: readonly number[];
-  /** Called with a complete place, or with a point that has its coordinates as its name. */
-  onSet: (place: Location) => void;
+  /** Gets a complete place, or a point that has its coordinates as its name. */
+  choice: PlaceChoice;
   onClose: () => void;
   /** Called when the map below has to be shown or hidden. */
   onUseMap?: (isMapVisible: boolean) => void;
@@ -27,15 +26,20 @@ export interface LocationSelectorOverlayProps {
 
 /** Lets the rider search for a place, or choose one by moving the map below a pin. The map belongs to the caller. */
 export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
-  const { coords, onSet, onClose, onUseMap } = props;
+  const { coords, choice, onClose, onUseMap } = props;
   const [isMapVisible, setIsMapVisible] = useState(false);
   useDoubleTapGuard(isMapVisible);
   const [text, setText] = useState('');
   const pinnedPlace = useAddressUnderPin(isMapVisible ? coords : noCoordinates, ({ text }) => setText(text));
-  const { select, selectedId } = usePlaceDetails(onSet);
   const isSearchingAddress = isMapVisible && coords.length > 0 && !pinnedPlace;
 
+  function type(newText: string) {
+    choice.cancel();
+    setText(newText);
+  }
+
   function setMapVisible(isVisible: boolean) {
+    if (isVisible !== isMapVisible) choice.cancel();
     setIsMapVisible(isVisible);
     onUseMap?.(isVisible);
   }
@@ -43,8 +47,8 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
   function confirm() {
     if (!pinnedPlace) return;
     const { address, longitude, latitude, text } = pinnedPlace;
-    if (address?.place_id) select({ placeId: address.place_id });
-    else onSet({ location: toGeoJsonPoint(longitude, latitude), humanized: text });
+    const point = { location: toGeoJsonPoint(longitude, latitude), humanized: text };
+    choice.choose(address?.place_id ? placeById(address.place_id) : { id: text, find: async () => point });
   }
 
   return (
@@ -53,9 +57,9 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
         <Page>
           <LocationSelectorList
             value={isSearchingAddress ? I18n.t('client.events.map.refreshBtnLoading') : text}
-            setValue={setText}
+            setValue={type}
             onCloseSelector={onClose}
-            setLocation={onSet}
+            choice={choice}
             isMapVisible={isMapVisible}
             onUseMap={setMapVisible}
           />
@@ -67,7 +71,7 @@ export function LocationSelectorOverlay(props: LocationSelectorOverlayProps) {
             <PrimaryButton
               size="sm"
               title={I18n.t('client.events.compose.mapLocationSelectBtn')}
-              disabled={!pinnedPlace || selectedId !== undefined}
+              disabled={!pinnedPlace || choice.pendingId !== undefined}
               onPress={confirm}
             />
           </Confirm>

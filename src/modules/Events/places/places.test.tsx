@@ -4,21 +4,25 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import * as geocoding from '@/api/geocoding';
 import { http } from '@/api/http';
-import type { Location } from '@/model/records';
+import type { Location, LocationFix } from '@/model/records';
 import { getPosition } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
-import { FindMeLabel, FindMeSelector } from '@/shared/places/FindMeSelector';
+import { FindMeLabel } from '@/shared/places/FindMeSelector';
 import { LocationSelector } from '@/shared/places/LocationSelector';
+import { LocationSelectorModal } from '@/shared/places/LocationSelectorModal';
+import { usePlaceChoice } from '@/shared/places/usePlaceChoice';
 import { holdNext } from '../../../../test/holdNext';
 import { stageFault } from '../../../../test/localServices';
 import { renderInApp } from '../../../../test/render';
 import { pause, until } from '../../../../test/until';
+import { withModals } from '../../../../test/withModals';
 import { LocationSelectorOverlay } from './LocationSelectorOverlay';
 
 jest.mock('@/platform/location', () => ({ getPosition: jest.fn() }));
 
 const HOUSE = [14.5655, 43.1913];
 const AT_SEA = [13.6, 45.1];
+const fix = { latitude: 43.1913, longitude: 14.5655 } as LocationFix['coords'];
 const GEOCODING = 'GET maps.googleapis.com/maps/api/geocode/json';
 
 const onSet = jest.fn<void, [Location]>();
@@ -28,8 +32,21 @@ beforeEach(() => {
 });
 
 const inNavigation = (element: ReactElement) => <NavigationContainer>{element}</NavigationContainer>;
-const overlay = (coords: readonly number[]) =>
-  inNavigation(<LocationSelectorOverlay coords={coords} onSet={onSet} onClose={() => {}} />);
+const overlay = (coords: readonly number[]) => inNavigation(<Overlay coords={coords} />);
+const Overlay = ({ coords }: { coords: readonly number[] }) => (
+  <LocationSelectorOverlay coords={coords} choice={usePlaceChoice(true, onSet)} onClose={() => {}} />
+);
+const modal = (isVisible = true) =>
+  inNavigation(
+    withModals(
+      <LocationSelectorModal
+        isVisible={isVisible}
+        onSet={onSet}
+        onClose={() => {}}
+        FindMeComponent={<FindMeLabel />}
+      />,
+    ),
+  );
 
 const field = () => screen.getByPlaceholderText('Start typing');
 const doneButton = () => screen.getByRole('button', { name: 'Done' });
@@ -62,6 +79,7 @@ describe('the place under the pin', () => {
     rerender(overlay(AT_SEA));
     await waitForValue('45.1,13.6');
     press('Done');
+    await until(() => expect(onSet).toHaveBeenCalledTimes(1));
     expect(onSet).toHaveBeenCalledWith({
       humanized: '45.1,13.6',
       location: { type: 'Point', coordinates: AT_SEA },
@@ -71,6 +89,7 @@ describe('the place under the pin', () => {
     rerender(overlay(HOUSE));
     await waitForValue('43.1913,14.5655');
     press('Done');
+    await until(() => expect(onSet).toHaveBeenCalledTimes(2));
     expect(onSet).toHaveBeenLastCalledWith({
       humanized: '43.1913,14.5655',
       location: { type: 'Point', coordinates: HOUSE },
@@ -120,18 +139,37 @@ test('a failed search can be retried, and an empty result is reported', async ()
 test('"Find me" reads the position once at a time, and reports a failure', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   const read = jest.mocked(getPosition).mockRejectedValue(new Error('No fix'));
-  const onError = jest.fn();
-  renderInApp(
-    <FindMeSelector onSelect={onSet} onError={onError}>
-      <FindMeLabel />
-    </FindMeSelector>,
-  );
+  const { store } = renderInApp(modal());
   press('Find Me');
   press('Find Me');
   await until(() =>
-    expect(onError).toHaveBeenCalledWith(expect.stringContaining("couldn't get your location")),
+    expect(store.getState().notificationBar.errorMessage).toContain("couldn't get your location"),
   );
   expect(read).toHaveBeenCalledTimes(1);
+});
+
+describe('a chosen place whose details arrive late gives way when the rider', () => {
+  const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('start typing...'), text);
+
+  test.each<[string, () => void, string[]]>([
+    ['types on', () => search('solv'), []],
+    ['chooses another place', () => press('Porto Sabino, Solvena, Italy'), ['solvena-porto-sabino']],
+    ['presses "Find me"', () => press('Find Me'), ['solvena-belvento']],
+    ['closes the search', () => screen.rerender(modal(false)), []],
+  ])('%s', async (_, goOn, chosenIds) => {
+    jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+    jest.mocked(getPosition).mockResolvedValue(fix);
+    renderInApp(modal());
+    search('solvena');
+    await until(() => screen.getByRole('button', { name: /^Castelmora/ }));
+    const release = holdNext(jest.spyOn(geocoding, 'fetchPlaceDetails'), 'result');
+    press(/^Castelmora/);
+    goOn();
+    await until(() => expect(onSet).toHaveBeenCalledTimes(chosenIds.length));
+    release();
+    await pause();
+    expect(onSet.mock.calls.map(([{ googlePlaceId }]) => googlePlaceId)).toEqual(chosenIds);
+  });
 });
 
 test('a form shows the chosen place, or places to choose from', () => {
