@@ -14,6 +14,7 @@ import { domainActionCreators } from './domain';
 import { getPost } from './domain/posts';
 import { minDelay } from './minDelay';
 import { type OptimisticUpdate, updateOptimistically } from './optimisticUpdate';
+import { reset } from './resetAction';
 
 const { addLike, removeLike, updatePost } = domainActionCreators.post;
 
@@ -170,6 +171,7 @@ test('changes of a rider who has signed out are neither sent with the next sessi
   await pause();
   changes.push(set(false), set(true));
   switchRider(tomas);
+  store.dispatch(reset());
   store.dispatch(updatePost({ id, likedByMe: false, likeCount: 3 }));
   expect(await Promise.all(changes)).toEqual([undefined, undefined, undefined]);
   expect(shown()).toEqual([false, 3]);

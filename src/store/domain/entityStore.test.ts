@@ -84,6 +84,18 @@ describe('posts', () => {
     expect(counts.posts.a).toEqual({ commentCount: 0, likeCount: 0, likedByMe: false });
   });
 
+  test.each([
+    [true, { likeCount: 5, likedByMe: false }, { likeCount: 6, likedByMe: true }],
+    [false, { likeCount: 5, likedByMe: true }, { likeCount: 4, likedByMe: false }],
+    [true, { likeCount: 5, likedByMe: true }, { likeCount: 5, likedByMe: true }],
+  ])('a page does not change the own like, here %j, but counts the others', (isLiked, page, expected) => {
+    const { posts } = run(
+      isLiked ? post.addLike('a') : post.removeLike('a'),
+      post.updatePosts({ a: page, b: page }),
+    );
+    expect(posts).toEqual({ a: expected, b: page });
+  });
+
   test('posts of blocked riders are removed', () => {
     const data = { type: PostType.Post } as const;
     const state = run(

@@ -85,6 +85,17 @@ function cleanPost(post: Partial<Post>): Partial<Post> {
   return { ...cleaned, data: { ...data, userContent: noUserContent } };
 }
 
+/**
+ * The rider's own like stays as this device knows it: a page may be from before the tap. Then its count is, too, and is
+ * corrected by this like.
+ */
+function withStoredLike(stored: StoredPost | undefined, received: Partial<Post>): Partial<Post> {
+  const { likedByMe, ...post } = received;
+  if (typeof stored?.likedByMe !== 'boolean') return received;
+  if (typeof likedByMe !== 'boolean' || likedByMe === stored.likedByMe || !('likeCount' in post)) return post;
+  return { ...post, likeCount: Math.max(0, (post.likeCount ?? 0) + (stored.likedByMe ? 1 : -1)) };
+}
+
 const defaultPost: PostStub = { commentCount: undefined, likeCount: undefined };
 
 export function postReducer(posts: PostMap = createEntityMap(), action: PostAction): PostMap {
@@ -103,7 +114,7 @@ export function postReducer(posts: PostMap = createEntityMap(), action: PostActi
         Object.entries(incoming ?? {}).flatMap(([id, post]) => {
           const stored = posts[id];
           if (stored && opts?.canUpdate === false) return [];
-          return [[id, updateEntity(stored, cleanPost(post), subscribers)]];
+          return [[id, updateEntity(stored, withStoredLike(stored, cleanPost(post)), subscribers)]];
         }),
       );
     }
