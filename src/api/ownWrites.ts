@@ -31,10 +31,11 @@ export function parseWithOwnWrites(text: string): unknown {
   return JSON.parse(text, isConcerned ? (_, value: unknown) => withOwnWrites(value) : undefined);
 }
 
-function withOwnWrites(value: unknown): unknown {
+/** Corrects a single record, for one that is stored long after its response. */
+export function withOwnWrites<Value>(value: Value): Value {
   if (typeof value !== 'object' || value === null) return value;
   const { id, _id, clientId } = value as Readonly<Partial<Record<'id' | '_id' | 'clientId', string>>>;
   return [...new Set([id, _id, clientId])]
     .flatMap((key) => (key && changes.get(key)) || [])
-    .reduce<object>((record, change) => change(record), value);
+    .reduce<object>((record, change) => change(record), value) as Value;
 }

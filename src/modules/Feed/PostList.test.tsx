@@ -102,14 +102,14 @@ test("the rider's new post comes first, once, and stays there during and after a
   expect(order()).toBe('ncba');
 });
 
-test('a buffered post does not replace a newer copy in the store, and stays when another list releases it', async () => {
+test('a buffered post replaces the older copy in the store, and stays when another list releases it', async () => {
   const { store } = await openList({ frequency: 50 });
   const id = `n${count}`;
   await save(id);
-  await until(() => screen.getByText('New Posts'));
   act(() => void store.dispatch(updatePost({ id, ownerId: ada.id, data, likeCount: 7 }, 'elsewhere')));
+  await until(() => screen.getByText('New Posts'));
   fireEvent.press(screen.getByText('New Posts'));
   await pause();
   act(() => void store.dispatch(domainActionCreators.removePosts('elsewhere')));
-  expect(posts()[0]).toBe(`${id}: 7`);
+  expect(posts()[0]).toBe(`${id}: 0`);
 });

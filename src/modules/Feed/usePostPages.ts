@@ -1,3 +1,4 @@
+import { withOwnWrites } from '@/api/ownWrites';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
 import type { Post } from '@/model/records';
@@ -74,13 +75,9 @@ export function usePostPages({
     onFetchBuffer: (before: number | undefined) => fetchPosts({ before, limit }),
 
     onAddBuffer(entities: Readonly<Record<string, unknown>>) {
-      const { posts } = getState().domain;
-      // These posts were buffered. The store's copy is newer if a post has arrived in another way meanwhile.
-      const buffered = Object.entries(entities as Posts).map(([id, post]) => [
-        id,
-        posts[id]?.data ? {} : post,
-      ]);
-      storePosts(Object.fromEntries(buffered));
+      const buffered = Object.entries(entities as Posts);
+      // They may be from before the rider's own changes.
+      storePosts(Object.fromEntries(buffered.map(([id, post]) => [id, withOwnWrites(post)])));
       Analytics.logEvent(Prefixes.FEED)
         .buffer_render()
         .sendWithParameters({ userId: getCurrentUserId(), bufferSize: buffered.length, feed });

@@ -22,8 +22,7 @@ export interface FeedState {
   readonly keys: Keys;
   readonly cursors: FeedCursors;
   /**
-   * Newer items that were fetched but are not shown yet. Their records enter the entity store when they are shown,
-   * without replacing those that it has by then (`canUpdate: false`): the rider may have liked one meanwhile.
+   * Newer items that were fetched but are not shown yet. Their records enter the entity store when they are shown.
    */
   readonly bufferKeys: Keys;
   readonly bufferEntities: Entities;
