@@ -95,7 +95,7 @@ test('a deleted wish disappears from the list and its count at once, and returns
   expect(counts()).toEqual([2, 3]);
 });
 
-test('a list shows what other devices have deleted, and an older response brings nothing back that was deleted here', async () => {
+test('an older response neither brings back what was deleted here nor takes away what it lacks', async () => {
   const change = (clientId: string, payload: object | null) =>
     ada.command(ActionTypes.GARAGE_PRODUCT_UPDATE, { clientId, productType: 'Gear', payload });
   for (const name of ['Boots', 'Gloves']) await change(name, { name, description: 'Warm' });
@@ -111,8 +111,8 @@ test('a list shows what other devices have deleted, and an older response brings
   fireEvent.press(button('Delete: Gloves'));
   release();
   act(() => void store.dispatch(actionCreators.updateMyProfile({ previews })));
-  await until(() => expect(screen.queryByText('Boots')).toBeNull());
-  expect(screen.queryByText('Gloves')).toBeNull();
+  await until(() => expect(screen.queryByText('Gloves')).toBeNull());
+  screen.getByText('Boots');
   expect(store.getState().myProfile.previews.Gear?.count).toBe(4);
 });
 

@@ -28,7 +28,6 @@ export function useGarageList<Type extends ProductType>(section: GarageSection<T
         ...(parentId && { 'turs.parent': parentId }),
         ...(modType && { type: modType }),
       };
-      const previous = entriesOf(getStored());
       const { data } = await fetchProducts({ ...section, queryParams });
       const current = getStored();
       const { entities } = normalize(data, ({ clientId }) => clientId);
@@ -37,11 +36,6 @@ export function useGarageList<Type extends ProductType>(section: GarageSection<T
         mergeLocalChanges(product, current[id]),
       ]);
       store.dispatch(actionCreators.updateEntities(namespace)(Object.fromEntries(products)));
-      // Removes products that were deleted on another device. Products that the rider has deleted here stay, as the
-      // server may still refuse.
-      const removedIds = previous.flatMap(([id, { isDeleted }]) => (isDeleted || id in entities ? [] : id));
-      if (removedIds.length > 0)
-        store.dispatch(actionCreators.removeEntities(namespace)(namespace, removedIds));
     });
 
   return { list, fetchList };
