@@ -117,6 +117,21 @@ test('a post whose response got lost exists once, with the text and the clubs of
   expect(saved().filter(([id]) => !`${id}`.startsWith(compositionId))).toHaveLength(1);
 });
 
+test('the only picture of an old post disappears with an edit, and so does its place', async () => {
+  const { save, post } = openComposer();
+  await save({ compositionId: `old-${rider.id}` });
+  const id = `old-${rider.id}`;
+  await save({
+    id,
+    imageUrls: ['https://x.y/1'],
+    coverImageUrl: 'https://x.y/1',
+    location: { humanized: 'Pass' },
+  });
+  expect(post(id)).toMatchObject({ imageUrls: ['https://x.y/1'], location: { humanized: 'Pass' } });
+  await save({ id, imageUrls: null, coverImageUrl: null, media: null, location: null });
+  expect(post(id)).toMatchObject({ imageUrls: [], coverImageUrl: undefined, location: undefined });
+});
+
 test('a refused post leaves nothing in the store', async () => {
   const { save, state } = openComposer();
   await stageFault(ActionTypes.SAVE_POST, { status: 500, times: 4 });

@@ -95,9 +95,8 @@ function toStored(
   stored: StoredPost | undefined,
 ): Partial<Post> & Pick<Post, 'id'> {
   const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, compositionId, ...fields } = input;
-  const post = Object.fromEntries(
-    Object.entries(fields).map(([field, value]) => [field, value ?? undefined]),
-  );
+  // `null` empties a field in the store.
+  const post = fields as Partial<Post>;
   const localMedia = [...localFilesOf(stored, input), ...(input.localMedia ?? [])];
   return { ...post, id, _id: id, localMedia, [input.id ? 'updatedAt' : 'createdAt']: Date.now() };
 }
