@@ -15,8 +15,7 @@ export function useFetchWelcomeRequests(query: WelcomeQuery): readonly RiderSumm
   const fetchRiders = useEffectEvent(() =>
     cancellableRequest(fetchWelcomeRequests(query), ({ data: { data } }) => {
       if (!data) return;
-      // A summary must not replace a whole profile.
-      dispatch(actionCreators.updateProfilesList(data, undefined, { canUpdate: false }));
+      dispatch(actionCreators.updateProfilesList(data));
       setRiders(() => data);
     }),
   );
