@@ -167,6 +167,20 @@ test('opening a screen that is open goes back to it; each rider has a screen, an
   expect(current()?.name).toBe('FeedStack');
 });
 
+test('a form is gone back to for the same record, and otherwise opened anew', async () => {
+  allowLogged('current user id', 'Invalid ref supplied');
+  open();
+  await navigate('AddEditClub', { clubId: 'a' });
+  const edited = current()?.key;
+  await navigate('Privacy');
+  await navigate('AddEditClub', { clubId: 'a' });
+  expect(current()?.key).toBe(edited);
+  await navigate('AddEditClub', { addClub: true });
+  const added = current()?.key;
+  await navigate('AddEditClub', { addClub: true });
+  expect(new Set([edited, added, current()?.key]).size).toBe(3);
+});
+
 const handleBackPress = jest.fn(() => false);
 function Editor() {
   useBackButton(handleBackPress);

@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
+import { createShortId } from '@/platform/ids';
 import { decodeParam } from '@/shared/navigation/decodeParam';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { getPostTypeName, truncateHeader } from '@/shared/utilities/names';
@@ -15,6 +16,12 @@ const ownHeader: NativeStackNavigationOptions = { headerShown: false, contentSty
 const formHeader: NativeStackNavigationOptions = { headerShown: false };
 const noAnimation: NativeStackNavigationOptions = { animation: 'none' };
 
+/**
+ * For forms. One that creates something is never gone back to: it may still be sending, and a form that edits would
+ * overwrite its record with the new one.
+ */
+const recordOf = (id: string | null | undefined): string => id ?? createShortId();
+
 /** Every screen of a signed-in rider. */
 export const rootRoutes: StackRoutes<SignedInParams> = {
   Main: { screen: TabNavigator, options: { ...ownHeader, ...noAnimation } },
@@ -29,7 +36,13 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     title: () => I18n.t('client.activities.pastActivitiesTitle'),
     options: noAnimation,
   },
-  ComposeTracking: { screen: screens.Compose, options: { ...formHeader, ...noAnimation } },
+  ComposeTracking: {
+    screen: screens.Compose,
+    // The start identifies a ride that is not saved yet.
+    record: ({ initData }) =>
+      initData && ('id' in initData ? initData.id : String(initData.timings[0]?.start)),
+    options: { ...formHeader, ...noAnimation },
+  },
   ActivityMapView: {
     screen: screens.ActivityMapView,
     // Since iOS 26 a swipe anywhere goes back. Here it moves the map, so only one from the edge does.
@@ -45,7 +58,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     record: ({ profileId }) => profileId,
     ...profilePage,
   },
-  Compose: { screen: screens.ComposeScreen, record: ({ postId }) => postId },
+  Compose: { screen: screens.ComposeScreen, record: ({ postId }) => recordOf(postId) },
   Comments: {
     screen: screens.PostCommentsScreen,
     title: ({ authorName }) =>
@@ -97,6 +110,7 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
     screen: screens.AddEditClubScreenV2,
     title: ({ addClub }) =>
       I18n.t(addClub ? 'client.clubs.addEditClubScreen.addTitle' : 'client.clubs.clubAdminLanding.editClub'),
+    record: ({ clubId }) => recordOf(clubId),
   },
   ClubSettings: {
     screen: screens.ClubSettingsScreen,
@@ -153,14 +167,22 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   EventDetails: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
   // The same page, under the name that mentions use.
   Event: { screen: screens.EventDetails, record: ({ eventId }) => eventId, options: ownHeader },
-  ComposeEvent: { screen: screens.ComposeEvent, options: formHeader },
+  ComposeEvent: {
+    screen: screens.ComposeEvent,
+    record: ({ initData }) => recordOf(initData?.id),
+    options: formHeader,
+  },
   EventActivity: {
     screen: screens.EventActivity,
     title: ({ eventTitle = '' }) => decodeParam(eventTitle) || I18n.t('client.events.activity.title'),
     record: ({ eventId }) => eventId,
   },
   PastReservations: { screen: screens.PastEvents, title: () => I18n.t('client.events.pastEvents.title') },
-  EventShare: { screen: screens.EventShareScreen, title: () => I18n.t('client.events.share.title') },
+  EventShare: {
+    screen: screens.EventShareScreen,
+    title: () => I18n.t('client.events.share.title'),
+    record: ({ eventId }) => eventId,
+  },
   EventInviteUser: {
     screen: screens.InviteUsersList,
     title: () => I18n.t('client.events.inviteList.title'),
@@ -183,9 +205,10 @@ export const rootRoutes: StackRoutes<SignedInParams> = {
   AddEditBike: {
     screen: screens.AddEditBikeScreen,
     title: () => I18n.t('client.profileV2.screenTitles.bike'),
+    record: ({ productId }) => recordOf(productId),
   },
-  AddEditMod: { screen: screens.AddEditModScreen },
-  AddEditGear: { screen: screens.AddEditGearScreen },
+  AddEditMod: { screen: screens.AddEditModScreen, record: ({ productId }) => recordOf(productId) },
+  AddEditGear: { screen: screens.AddEditGearScreen, record: ({ productId }) => recordOf(productId) },
   BikeV2: { screen: screens.BikeScreen, record: ({ productId }) => productId },
   GearList: { screen: screens.GearListScreen, title: () => I18n.t('client.profileV2.screenTitles.gear') },
   WishlistList: {

@@ -99,6 +99,11 @@ export function useFormDraft<Form extends object, Saved = void>(
     },
   );
 
+  useEffect(() => {
+    openForms.add(key);
+    return () => void openForms.delete(key);
+  }, [key]);
+
   useAutosave(form, () => {
     if (!isAutosaving.current) return;
     if (!sent.current && checkObjectsAreEqual(form, basis.current))
@@ -138,13 +143,18 @@ export function useFormDraft<Form extends object, Saved = void>(
   return { form, change, isStillSaving, save, close, discard };
 }
 
-/** More new forms of one kind are hardly ever being sent at a time. */
+/** The forms on all screens: a link may have opened others above them. */
+const openForms = new Set<string>();
+
+/** More new forms of one kind are hardly ever open or being sent at a time. */
 const newFormNames = ['', '/2', '/3', '/4'];
 
-/** A new form continues a draft, or else starts one, but leaves alone what is being sent. */
+/** A new form continues a draft, or else starts one, but leaves alone those of other screens and what is being sent. */
 function findKey(name: string, isNew = false, drafts: RootState['drafts']): string {
   if (!isNew) return name;
-  const free = newFormNames.map((suffix) => name + suffix).filter((key) => !isBeingSent(key));
+  const free = newFormNames
+    .map((suffix) => name + suffix)
+    .filter((key) => !openForms.has(key) && !isBeingSent(key));
   return free.find((key) => drafts[key]) ?? free[0] ?? name;
 }
 
