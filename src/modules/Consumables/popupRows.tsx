@@ -72,7 +72,8 @@ export function PopupActionRow({ loadKey, actions, profileId, onDidPress }: Popu
   const navigation = useNavigation();
 
   function openScreen(routeName: SignedInRoutes | undefined) {
-    const destination = parseDestination(routeName, { profileId });
+    // A card can't name a club: it leads to the form for a new one.
+    const destination = parseDestination(routeName, { profileId, addClub: true });
     if (destination) {
       Analytics.logEvent(Prefixes.CONSUMABLE).navigate().sendWithParameters({ routeName });
       navigation.dispatch(CommonActions.navigate(destination.name, destination.params));

@@ -51,6 +51,8 @@ type ParamChecks<Params> = (keyof RequiredChecks<Params> extends never
 };
 
 const text: Check = (value) => typeof value === 'string' && value !== '';
+/** Push messages contain only strings. */
+const yes: Check = (value) => value === true || value === 'true';
 const record: Check = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
 const oneOf =
   (names: Readonly<Record<string, string>>): Check =>
@@ -121,7 +123,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   EventList: { optional: ofProfile.required },
   BlockedUsers: {},
 
-  AddEditClub: {},
+  AddEditClub: { optional: { addClub: yes, clubId: text } },
   Club: ofClub,
   ClubSettings: ofClub,
   ClubMemberList: clubAdministration,
@@ -149,8 +151,7 @@ const openableScreens: { readonly [Name in keyof Screens]: ParamChecks<ParamsOf<
   Chats: {},
   Conversation: {
     required: { receiverId: text },
-    // Push messages contain only strings, hence 'true'.
-    optional: { profileId: text, fromPush: (value) => value === true || value === 'true' },
+    optional: { profileId: text, fromPush: yes },
     // The author of a link or a post could pretend to be somebody else.
     fromServer: { userName: text },
   },
