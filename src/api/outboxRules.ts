@@ -98,6 +98,11 @@ const outboxRules = {
     isWritten: true,
     staysUntilShown: true,
   },
+  // In the queue of the new messages: one that is written afterwards must not be deleted too.
+  [ActionTypes.DELETE_CHATROOM]: {
+    subject: ({ roomId }: Ids<'roomId'>) => `message:${roomId}`,
+    isDeletion: true,
+  },
   [ActionTypes.SAVE_COMMENT]: { subject: commentIn, isWritten: true, staysUntilShown: true },
 } satisfies Partial<Record<ActionTypes, OutboxRule>>;
 

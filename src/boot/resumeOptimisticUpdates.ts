@@ -85,6 +85,7 @@ const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Pro
   [ActionTypes.MARK_AS_READ]: null,
   [ActionTypes.MARK_ALL_AS_READ]: null,
   [ActionTypes.DELETE_NOTIFICATION]: null,
+  [ActionTypes.DELETE_CHATROOM]: null,
 
   // Their lists show what the outbox contains.
   [ActionTypes.SAVE_COMMENT]: null,

@@ -225,6 +225,21 @@ test('rooms are sorted by their latest message; a deleted one comes back when th
   expect(bar().successMessage).toBe('Chat has been deleted');
 });
 
+test('a message that is written right after its chat was deleted stays', async () => {
+  const ivan = await signUp('Ivan');
+  await write(ivan, ada, 'Hi');
+  const { navigation } = openScreens({ Chats: ChatScreen, Conversation }, [{ name: 'Chats' }], store);
+  await until(() => screen.getByRole('button', { name: 'Delete: Ivan' }));
+  await stageFault(ActionTypes.DELETE_CHATROOM, { delayMs: 100 });
+  fireEvent.press(screen.getByRole('button', { name: 'Delete: Ivan' }));
+  act(() => navigation.navigate('Conversation', conversationWith(ivan).params));
+  send('One');
+  await until(() => expect(receivedBy(ivan)).toContain('One'));
+  await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 1);
+  const own = localServices.services.database.get(`/chats/conversations/${ada.id}/${ivan.id}`);
+  expect(Object.values(own ?? {})).toMatchObject([{ text: 'One' }]);
+});
+
 test('a conversation that failed to load can be reloaded', async () => {
   allowLogged('permission_denied');
   await write(dana, ada, 'One');

@@ -40,7 +40,7 @@ export function ChatScreen() {
     orderedTransform,
   );
   const queued = useQueuedMessages();
-  const [isDeleted, deleteRoom] = useDeleteRoom(me, data);
+  const [isDeleted, deleteRoom] = useDeleteRoom(me);
 
   const removeDelivered = useEffectEvent(() => {
     for (const { _id, state } of queued) if (state === 'delivered') outbox.remove(_id);
