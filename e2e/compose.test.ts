@@ -11,7 +11,8 @@ it('posts two photos after a reload and a failure, shows them first in the feed,
   const page = await phone.open();
   await signIn(page, 'lena@brumo.example');
   await openComposer(page);
-  const text = page.getByRole('textbox', { name: 'Share your adventure...' });
+  // By its placeholder: a locked field has no role.
+  const text = page.getByPlaceholder('Share your adventure...');
   await text.fill('Over teh pass');
   // The draft is saved after a short pause in typing.
   await page.waitForFunction(() => localStorage.getItem('drafts')?.includes('Over teh pass'));
