@@ -235,7 +235,11 @@ test('a message that is written right after its chat was deleted stays', async (
   act(() => navigation.navigate('Conversation', conversationWith(ivan).params));
   send('One');
   await until(() => expect(receivedBy(ivan)).toContain('One'));
-  await until(async () => (await receivedCommands(ActionTypes.DELETE_CHATROOM)).length === 1);
+  await until(async () =>
+    expect(await receivedCommands(ActionTypes.DELETE_CHATROOM)).toContainEqual(
+      expect.objectContaining({ data: { roomId: ivan.id } }),
+    ),
+  );
   const own = localServices.services.database.get(`/chats/conversations/${ada.id}/${ivan.id}`);
   expect(Object.values(own ?? {})).toMatchObject([{ text: 'One' }]);
 });
