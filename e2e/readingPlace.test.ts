@@ -20,8 +20,9 @@ it('keeps the position in the feed while posts arrive above it, and scrolls to t
 
   publish(3);
   await openTab(page, 'Search');
+  const latestPosts = page.waitForResponse('**/feed/global?*');
   await openTab(page, 'Feed');
-  await page.waitForTimeout(1_000);
+  await latestPosts;
   expect(await firstVisibleRow(page)).toEqual(position);
 
   await openTab(page, 'Feed');
