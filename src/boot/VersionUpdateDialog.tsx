@@ -85,35 +85,40 @@ export function VersionUpdateDialog() {
       waitsForOthers
       label={I18n.t('client.components.versionUpdateDialog.title')}
       onClose={close}
+      style={{ backgroundColor: colors.white }}
+      footer={
+        <InlineAlert type="default">
+          <View style={styles.row}>
+            {!isForced && (
+              <View style={styles.half}>
+                <TextButton
+                  size="md"
+                  color={colors.darkGray}
+                  title={I18n.t('client.components.versionUpdateDialog.cancelBtn')}
+                  onPress={close}
+                />
+              </View>
+            )}
+            <View style={styles.half}>
+              <DarkButton
+                isShrinking
+                size="md"
+                title={I18n.t('client.components.versionUpdateDialog.updateBtn')}
+                onPress={() => void update()}
+              />
+            </View>
+          </View>
+        </InlineAlert>
+      }
     >
       <InlineAlert type="default">
         <Icon name={IconNames.Warning} size={100} color={colors.darkerGray} />
         <Title3 color="darkerGray" textTransform="uppercase" align="center" mb={spacing(1)}>
           {I18n.t('client.components.versionUpdateDialog.title')}
         </Title3>
-        <Title5 color="darkerGray" align="center" mb={spacing(2)}>
+        <Title5 color="darkerGray" align="center" mb={0}>
           {I18n.t('client.components.versionUpdateDialog.desc')}
         </Title5>
-        <View style={styles.row}>
-          {!isForced && (
-            <View style={styles.half}>
-              <TextButton
-                size="md"
-                color={colors.darkGray}
-                title={I18n.t('client.components.versionUpdateDialog.cancelBtn')}
-                onPress={close}
-              />
-            </View>
-          )}
-          <View style={styles.half}>
-            <DarkButton
-              isShrinking
-              size="md"
-              title={I18n.t('client.components.versionUpdateDialog.updateBtn')}
-              onPress={() => void update()}
-            />
-          </View>
-        </View>
       </InlineAlert>
     </AlertModal>
   );

@@ -56,6 +56,7 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
       waitsForOthers
       label={textRow ? cardText(loadKey, 'textRow.title', textRow.title) : 'Brumo'}
       onPress={closeConsumable}
+      footer={rows.filter(isAction).map(renderRow)}
     >
       <CloseButton
         accessibilityRole="button"
@@ -64,9 +65,11 @@ function Card({ loadKey, profileId }: ConsumablePopupCardProps) {
       >
         <Icon name={IconNames.X} size={36} color={buttonSecondary} />
       </CloseButton>
-      {rows.map(renderRow)}
+      {rows.filter((row) => !isAction(row)).map(renderRow)}
     </TransparentBackgroundModal>
   );
 }
+
+const isAction = (row: PopupRow) => row.type === PopupRowType.ACTION;
 
 const CloseButton = styled(IconTouchArea)({ alignSelf: 'flex-end' });

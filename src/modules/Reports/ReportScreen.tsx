@@ -87,6 +87,16 @@ function ReportCard({ navigation, route }: ScreenProps) {
     <TransparentBackgroundModal
       label={I18n.t('client.components.reportModal.title')}
       onPress={navigation.goBack}
+      footer={
+        <Footer>
+          <PrimaryButton
+            size="md"
+            title={I18n.t('client.components.reportModal.sendBtn')}
+            disabled={reasons !== null && !reason}
+            onPress={send}
+          />
+        </Footer>
+      }
     >
       <Header>
         <BackButton />
@@ -123,15 +133,6 @@ function ReportCard({ navigation, route }: ScreenProps) {
             {I18n.t('client.components.reportModal.block')}
           </Checkbox>
         )}
-        <Divider />
-        <Footer>
-          <PrimaryButton
-            size="md"
-            title={I18n.t('client.components.reportModal.sendBtn')}
-            disabled={reasons !== null && !reason}
-            onPress={send}
-          />
-        </Footer>
       </Form>
     </TransparentBackgroundModal>
   );
@@ -141,4 +142,4 @@ const Header = styled(TransparentRow)({ alignItems: 'center' });
 /** Centred: the space at its right is as wide as the button at its left. */
 const Title = styled(Title4)({ flex: 1, textAlign: 'center', marginRight: 50 });
 const Form = styled(View)({ paddingHorizontal: spacing(2) });
-const Footer = styled(View)({ alignItems: 'center' });
+const Footer = styled(View)({ alignItems: 'center', paddingTop: spacing(2) });

@@ -74,7 +74,22 @@ function Editor<Edited extends object>({
     validatorParams,
   };
   return (
-    <AlertModal label={field.label} onClose={close}>
+    <AlertModal
+      label={field.label}
+      onClose={close}
+      footer={
+        <Buttons>
+          {isSaving ? (
+            <ThemedActivityIndicator />
+          ) : (
+            <>
+              <TextButton size="sm" title={I18n.t('client.profileV2.editModal.cancel')} onPress={close} />
+              <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
+            </>
+          )}
+        </Buttons>
+      }
+    >
       <Content>
         <Lockable isLocked={isSaving}>
           <Input
@@ -88,16 +103,6 @@ function Editor<Edited extends object>({
             onValidityChange={setValid}
           />
         </Lockable>
-        <Buttons>
-          {isSaving ? (
-            <ThemedActivityIndicator />
-          ) : (
-            <>
-              <TextButton size="sm" title={I18n.t('client.profileV2.editModal.cancel')} onPress={close} />
-              <InlineActionButton title={I18n.t('client.profileV2.editModal.save')} onPress={save} />
-            </>
-          )}
-        </Buttons>
       </Content>
     </AlertModal>
   );
@@ -115,10 +120,12 @@ const fieldKinds: Readonly<Partial<Record<string, FieldKind>>> = {
   username: { validator: 'username' },
 };
 
-const Content = styled(View)({ padding: spacing(2) });
+const Content = styled(View)({ padding: spacing(2), paddingBottom: 0 });
 const Buttons = styled(View)({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'flex-end',
   minHeight: spacing(6),
+  marginHorizontal: spacing(2),
+  marginBottom: spacing(2),
 });

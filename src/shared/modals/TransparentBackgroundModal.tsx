@@ -15,6 +15,8 @@ interface TransparentBackgroundModalProps extends Pick<BareModalProps, 'label' |
   internalWrapperStyle?: StyleProp<ViewStyle>;
   /** Off for content that scrolls by itself and shrinks on small screens. */
   isScrollable?: boolean;
+  /** The card's buttons, below the children. They don't scroll away with them. */
+  footer?: ReactNode;
   children?: ReactNode;
 }
 
@@ -23,6 +25,7 @@ export function TransparentBackgroundModal({
   onPress,
   internalWrapperStyle,
   isScrollable = true,
+  footer,
   children,
   ...modal
 }: TransparentBackgroundModalProps) {
@@ -44,6 +47,7 @@ export function TransparentBackgroundModal({
         ) : (
           children
         )}
+        {footer}
       </InternalWrapper>
     </BareModal>
   );

@@ -38,7 +38,23 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
   const formatDate = useFormatDate();
   const isDark = useIsDarkMode();
   return (
-    <AlertModal label={label} onClose={() => onClose()}>
+    <AlertModal
+      label={label}
+      onClose={() => onClose()}
+      footer={
+        <Buttons>
+          <TextButtonSecondary
+            size="sm"
+            title={I18n.t('client.components.datePicker.iosModalCancel')}
+            onPress={() => onClose()}
+          />
+          <InlineActionButton
+            title={I18n.t('client.components.datePicker.iosModalDone')}
+            onPress={() => onClose(date.getTime())}
+          />
+        </Buttons>
+      }
+    >
       <Content>
         <Tabs accessibilityRole="tablist">
           {modes.map((tab) => {
@@ -67,17 +83,6 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
           theme={isDark ? 'dark' : 'light'}
           locale={I18n.getLocale().languageTag}
         />
-        <Buttons>
-          <TextButtonSecondary
-            size="sm"
-            title={I18n.t('client.components.datePicker.iosModalCancel')}
-            onPress={() => onClose()}
-          />
-          <InlineActionButton
-            title={I18n.t('client.components.datePicker.iosModalDone')}
-            onPress={() => onClose(date.getTime())}
-          />
-        </Buttons>
       </Content>
     </AlertModal>
   );
@@ -86,4 +91,9 @@ export function DatePickerModal({ label, value, minDate, initTab, onClose }: Pro
 const Content = styled(View)({ padding: spacing(1), gap: spacing(1) });
 const Tabs = styled(View)({ flexDirection: 'row' });
 const Tab = styled(TouchArea)({ flex: 1 });
-const Buttons = styled(View)({ flexDirection: 'row', justifyContent: 'flex-end' });
+const Buttons = styled(View)({
+  flexDirection: 'row',
+  justifyContent: 'flex-end',
+  padding: spacing(1),
+  paddingTop: 0,
+});
