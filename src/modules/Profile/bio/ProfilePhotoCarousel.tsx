@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
@@ -20,12 +20,12 @@ import { withName } from '@/shared/utilities/names';
 import { ProfileCarousel, type ProfileCarouselHandle, useSlideSize } from './ProfileCarousel';
 import { useRemovePhoto } from './useRemovePhoto';
 
-/** The rider's own photos after a tile that adds one. The featured photo comes last. */
+/** The rider's own photos after a tile that adds one. The featured photo comes last, and new ones first. */
 export function ProfilePhotoCarousel() {
   const { avatarUrl, ...profile } = useMyProfile();
   const remove = useRemovePhoto();
   const carousel = useRef<ProfileCarouselHandle>(null);
-  const photos = [...useMediaGallery(profile)].reverse();
+  const photos = useStableOrder([...useMediaGallery(profile)].reverse());
   const labelOf = (index: number) => `${I18n.t('client.components.media.picture')} ${index + 1}`;
 
   const slides = photos.map((photo, index) => ({
@@ -43,8 +43,21 @@ export function ProfilePhotoCarousel() {
       key: 'avatar',
       content: <Photo uri={avatarUrl} label={labelOf(0)} />,
     });
-  const add = { key: 'add', content: <AddImage onUploaded={() => carousel.current?.snapToIndex(1)} /> };
+  const add = { key: 'add', content: <AddImage onAdded={() => carousel.current?.snapToIndex(1)} /> };
   return <ProfileCarousel ref={carousel} items={[add, ...slides]} initialIndex={1} />;
+}
+
+/**
+ * Keeps photos in the order in which they were first shown. An upload features its photo, which would move them all
+ * under the rider's finger, and the wrong one would be removed.
+ */
+function useStableOrder<Item extends { readonly key: string }>(photos: readonly Item[]): readonly Item[] {
+  const names = photos.map(fileNameOf);
+  const [order, setOrder] = useState(names);
+  const added = names.filter((name) => !order.includes(name));
+  if (added.length > 0) setOrder([...added, ...order]);
+  const placeOf = (photo: Item) => order.indexOf(fileNameOf(photo));
+  return [...photos].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
 const Photo = ({ uri, label }: { uri: string; label: string }) => (
@@ -75,16 +88,17 @@ const RemovePhoto = ({ name, onPress }: { name: string; onPress: () => void }) =
 );
 
 /** A tile that uploads a photo as soon as it is picked. */
-function AddImage({ onUploaded }: { onUploaded: () => void }) {
+function AddImage({ onAdded }: { onAdded: () => void }) {
   const size = useSlideSize();
   const upload = useUploadProfileImage();
   const toast = useToast();
   const notificationBar = useNotificationBar();
 
-  async function add(photos: readonly PickedFile[]) {
+  function add(photos: readonly PickedFile[]) {
     toast.showSuccess('Uploading your image.\nThis may take a moment.');
-    await upload(photos).catch(notificationBar.error);
-    onUploaded();
+    upload(photos).catch(notificationBar.error);
+    // The photo is shown already. After the upload, the rider may be looking at another one.
+    onAdded();
   }
   return (
     <ImagePicker imagePickerOptions={pickerOptions} imageSetter={add}>
