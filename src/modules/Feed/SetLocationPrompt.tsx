@@ -6,6 +6,7 @@ import type { Location } from '@/model/records';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { RowTransparent, StyledSection } from '@/shared/components/layout';
+import { Lockable } from '@/shared/forms/Lockable';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { PlaceInput } from '@/shared/places/PlaceInput';
 import { Label } from '@/shared/typography';
@@ -37,7 +38,9 @@ export function SetLocationPrompt({ warningText }: { warningText: string }) {
             />
           )}
         </RowTransparent>
-        <PlaceInput place={location} onChange={setLocation} />
+        <Lockable isLocked={isSaving}>
+          <PlaceInput place={location} onChange={setLocation} />
+        </Lockable>
       </StyledSection>
     </View>
   );
