@@ -283,6 +283,35 @@ test.each([
   expect(feed()?.cursors).toMatchObject(cursors);
 });
 
+const pullToRefresh = () =>
+  act(async () => void screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+
+test('a refresh that arrives after the rider has left the list and read on leaves all items', async () => {
+  const { request, respond } = stageSlow(page('abc'), page('xab'), page('def'));
+  const { store, unmount } = openList({ onLoadMore: request });
+  await respond(0);
+  await pullToRefresh();
+  unmount();
+  openList({ onLoadMore: request }, store);
+  await reachEnd();
+  await respond(2);
+  await respond(1);
+  expect(letters()).toBe('xabcdef');
+});
+
+test('the latest items stay below newer ones that a refresh has brought in the meantime', async () => {
+  const latest = stageSlow(page('x'));
+  const { request, respond } = stageSlow(page('abc'), page('yxabc'));
+  const { change } = openList({ onLoadMore: request, fetchLatest: () => latest.request() });
+  await respond(0);
+  await change({ active: false });
+  await change({ active: true });
+  await pullToRefresh();
+  await respond(1);
+  await latest.respond(0);
+  expect(letters()).toBe('yxabc');
+});
+
 test('a list without a cache is removed when it closes, and so are records that arrive later', async () => {
   const { request, respond } = stageSlow(page('abc'), page('def'));
   const onRemoveKeys = jest.fn();

@@ -182,9 +182,11 @@ export function useListPages(list: Inputs) {
     request(
       () => list.onLoadMore(),
       (page) => {
-        if (page) replaceKeys(since ? setPage(page) : setPageAndKeepOlder(page));
+        // A rider who has left the list and come back did not wait for the refresh: they are reading.
+        const isAwaited = since && list.listRef.current;
+        if (page) replaceKeys(isAwaited ? setPage(page) : setPageAndKeepOlder(page));
         // Only after the response: this hides older optimistic items, which would be missing until the page is there.
-        if (page && since) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
+        if (page && isAwaited) store.dispatch(feedActions.setLastRefreshed({ namespace, value: since }));
         return fetchExtraItems();
       },
       (error) => {
@@ -207,9 +209,11 @@ export function useListPages(list: Inputs) {
     request(
       () => list.fetchLatest?.(cursorsNow().toBefore()),
       (page) => {
-        if (!page?.keys.length) return;
+        // A refresh may have been faster, and have brought these items already, below newer ones.
+        const missing = unique(page?.keys, current()?.keys);
+        if (!page || missing.length === 0) return;
         if (connectsToList(page.cursors)) {
-          store.dispatch(feedActions.prependKeys(namespace, page.keys, page.cursors));
+          store.dispatch(feedActions.prependKeys(namespace, missing, page.cursors));
         } else if (list.onFetchBuffer) {
           // The rider may be reading, so the items are buffered like all newer ones.
           store.dispatch(feedActions.updateBuffer(namespace, page));
