@@ -9,6 +9,9 @@ import { generateList } from '@/store/domain/lists';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { isLoaded, loadLatest } from '../loadNotifications';
 
+/** By then the rider may be about to tap a row, and new ones would move it. */
+const LATE_MS = 1_000;
+
 /**
  * The rider's notifications while their screen is open. New ones are held back until the rider asks for them, so that
  * nothing moves under the finger.
@@ -22,7 +25,7 @@ export function useNotifications() {
   const records = useAppSelector(({ domain }) => domain.notifications);
   const [error, setError] = useState<unknown>();
   /** Notifications newer than this are held back. */
-  const [shownUntil, setShownUntil] = useState(Date.now);
+  const [shownUntil, setShownUntil] = useState(() => newestTime(store) ?? Date.now());
 
   const { both: blocked } = useBlockedProfilesContext();
   const all = generateList(keys, records).filter(
@@ -33,15 +36,16 @@ export function useNotifications() {
   const shown = notHeldBack.length > 0 ? notHeldBack : all;
 
   function showAll() {
-    const { notifications, domain } = store.getState();
-    const [newest] = generateList(notifications.keys, domain.notifications);
     // The phone's clock may be behind the server's.
-    setShownUntil(Math.max(Date.now(), newest?.createdAt ?? 0));
+    setShownUntil(Math.max(Date.now(), newestTime(store) ?? 0));
   }
 
-  const load = () =>
-    loadLatest(store)
-      .then(showAll)
+  function load() {
+    const startedAt = Date.now();
+    return loadLatest(store)
+      .then(() => {
+        if (!hasLoaded || Date.now() - startedAt < LATE_MS) showAll();
+      })
       .catch((failure) => {
         logger.error(failure);
         setError(failure);
@@ -49,6 +53,7 @@ export function useNotifications() {
         if (hasLoaded && navigation.isFocused())
           notificationBar.error(I18n.t('client.notificationsScreen.loadingFailed'));
       });
+  }
   function retry(): void {
     setError(undefined);
     void load();
@@ -62,4 +67,10 @@ export function useNotifications() {
   }, [isBack, store]);
 
   return { hasLoaded, error, shown, newCount: all.length - shown.length, showAll, retry };
+}
+
+/** When the newest notification of the list was created. */
+function newestTime({ getState }: ReturnType<typeof useAppStore>): number | undefined {
+  const { notifications, domain } = getState();
+  return generateList(notifications.keys, domain.notifications)[0]?.createdAt;
 }
