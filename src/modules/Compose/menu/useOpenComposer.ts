@@ -27,7 +27,15 @@ export function useOpenComposer(destination: ComposeParams = {}) {
         composeTitle: title('imagePost'),
         defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
       }),
-    composeVideoPost: (video: ComposeParams) => compose({ ...videoPost, ...video }),
+    composeVideoPost(video: ComposeParams) {
+      const open = () => compose({ ...videoPost, ...video });
+      if (navigation.isFocused()) return open();
+      // While the phone prepared the video, a link has opened another screen: the composer waits until the rider is back.
+      const unsubscribe = navigation.addListener('focus', () => {
+        unsubscribe();
+        open();
+      });
+    },
     /** The composer's parameters before there is a video. */
     videoPost,
   };
