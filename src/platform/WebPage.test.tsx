@@ -12,11 +12,11 @@ interface WebViewProps {
 // Android leaves out `isTopFrame`.
 test.each([{}, { isTopFrame: true }])('a link that leads away opens outside (%j)', async (frame) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  await render(<WebPage url="https://help.example/start" label="Help" />);
+  await render(<WebPage html="<a>" label="Help" />);
   await fireEvent(webView(), 'loadEnd');
   const opensHere = (url: string) => webView().props.onShouldStartLoadWithRequest({ url, ...frame });
 
-  expect(opensHere('https://help.example/next')).toBe(true);
+  expect(opensHere('about:blank#next')).toBe(true);
   expect(opensHere('https://elsewhere.example/')).toBe(false);
   expect(openURL).toHaveBeenCalledWith('https://elsewhere.example/');
 });

@@ -7,10 +7,10 @@ export type { WebPageHandle, WebPageProps } from './WebPage';
 /** The page runs in a sandboxed frame without access to the application's page and storage. */
 export function WebPage(props: WebPageProps) {
   // Each page gets a new frame, so that no script reaches the wrong page.
-  return <PageFrame key={props.url ?? props.html} {...props} />;
+  return <PageFrame key={props.html} {...props} />;
 }
 
-function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: WebPageProps) {
+function PageFrame({ ref, html, label, onLoadEnd, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [scripts] = useState(() => Promise.withResolvers<MessagePort>());
 
@@ -30,12 +30,12 @@ function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: 
   }, []);
 
   return (
-    <View style={[styles.page, style]}>
+    <View style={styles.page}>
       <iframe
         ref={frame}
         title={label}
-        {...(url ? { src: url } : { srcDoc: connection + html })}
-        sandbox={sandboxFor(url)}
+        srcDoc={connection + html}
+        sandbox={SANDBOX}
         onLoad={onLoadEnd}
         style={frameStyle}
       />
@@ -43,12 +43,8 @@ function PageFrame({ ref, url, html = '', label, onLoadEnd, onMessage, style }: 
   );
 }
 
-/** Pages from the application's own server lose their origin: with it they could escape the sandbox. */
-function sandboxFor(url: string | undefined): string {
-  const isForeign = url !== undefined && new URL(url, location.href).origin !== location.origin;
-  const permissions = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
-  return isForeign ? `${permissions} allow-same-origin` : permissions;
-}
+/** Takes away the page's origin, which is the application's: with that it could escape the sandbox. */
+const SANDBOX = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
 /**
  * Gives the page what a phone's web view provides: `ReactNativeWebView` and injected scripts. The scripts

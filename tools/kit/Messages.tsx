@@ -8,7 +8,6 @@ import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet
 import { AlertModal } from '@/shared/modals/AlertModal';
 import { BareModal } from '@/shared/modals/BareModal';
 import { confirm } from '@/shared/modals/confirm';
-import { ModalPage } from '@/shared/modals/ModalPage';
 import { TransparentBackgroundModal } from '@/shared/modals/TransparentBackgroundModal';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useToast } from '@/shared/toasts/useToast';
@@ -50,11 +49,6 @@ export function Messages() {
       <TransparentBackgroundModal label={text} onPress={close}>
         {content}
       </TransparentBackgroundModal>
-    ),
-    ModalPage: (
-      <ModalPage title="Sunday" onClose={close}>
-        {content}
-      </ModalPage>
     ),
     ModalScreen: (
       <BareModal shape="page" label={text} onClose={close}>

@@ -7,7 +7,6 @@ export { ImagePicker } from '@/shared/media/ImagePicker';
 export { Lightbox } from '@/shared/media/Lightbox';
 export { Pagination } from '@/shared/media/Pagination';
 export { AlertModal } from '@/shared/modals/AlertModal';
-export { ModalPage } from '@/shared/modals/ModalPage';
 export { LocationPickerInput } from '@/shared/places/LocationPickerInput';
 export { BlackPortal } from '@/shared/portals/BlackPortal';
 export { WhitePortal } from '@/shared/portals/WhitePortal';

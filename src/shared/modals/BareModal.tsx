@@ -10,9 +10,9 @@ export interface BareModalProps extends ModalProps {
 }
 
 /**
- * The base of `AlertModal`, `TransparentBackgroundModal` and `ModalPage`: a modal without a background. It is visible
- * only while its screen is focused. Its children are rendered above the screen, not inside it. They get the screen's
- * theme and navigation, but a feature's own context providers have to be inside the modal.
+ * The base of `AlertModal` and `TransparentBackgroundModal`: a modal without a background. It is visible only while its
+ * screen is focused. Its children are rendered above the screen, not inside it. They get the screen's theme and
+ * navigation, but a feature's own context providers have to be inside the modal.
  */
 export const BareModal = ({ isOpen = true, ...modal }: BareModalProps) =>
   // Lists may have a modal in each row, so closed ones must cost nothing.

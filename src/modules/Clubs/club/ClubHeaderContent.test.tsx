@@ -12,8 +12,8 @@ test.each([
   ['stays for guests', 400, false, true],
 ])("the club's name %s", (_, offset, isFading, isVisible) => {
   const scrollOffset = new Animated.Value(offset);
-  const Page = () => <ClubHeaderContent club={club} scrollOffset={scrollOffset} isFading={isFading} />;
-  openScreens({ Club: Page }, [{ name: 'Club' }]);
+  const page = <ClubHeaderContent club={club} scrollOffset={scrollOffset} isFading={isFading} />;
+  openScreens({ Club: () => page }, [{ name: 'Club' }]);
   const name = expect(screen.getByText(club.name));
   if (isVisible) name.toBeVisible();
   else name.not.toBeVisible();
