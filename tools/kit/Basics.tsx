@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { SectionListItem, StyledSectionListHeader } from '@/shared/components/sectionLists';
 import { colors } from '@/shared/theme/colors';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import * as typography from '@/shared/typography';
@@ -37,17 +36,6 @@ export function Basics() {
             <Swatch key={name} name={name} color={color} />
           ))}
         </Example>
-      </Group>
-      <Group title="Sections" wide>
-        <StyledSectionListHeader>
-          <Body mb={0}>Riders</Body>
-        </StyledSectionListHeader>
-        <SectionListItem>
-          <Body mb={0}>Plain</Body>
-        </SectionListItem>
-        <SectionListItem highlighted>
-          <Body mb={0}>Highlighted</Body>
-        </SectionListItem>
       </Group>
     </>
   );

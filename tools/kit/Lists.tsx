@@ -9,12 +9,12 @@ import { BrickSelector } from '@/shared/components/BrickSelector';
 import { BannerWarning } from '@/shared/components/banners';
 import { InlineActionButton } from '@/shared/components/buttons';
 import { EmptyList, EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
-import { HeaderRow } from '@/shared/components/HeaderRow';
 import { StyledRow } from '@/shared/components/layout';
 import { Line, LineWithLeftMargin } from '@/shared/components/lines';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { PlatformVibrancy } from '@/shared/components/PlatformVibrancy';
 import { Error as LoadError, ResponseError } from '@/shared/components/ResponseError';
+import { StyledSectionListHeader } from '@/shared/components/StyledSectionListHeader';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipeRow } from '@/shared/components/SwipeRow';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
@@ -22,7 +22,7 @@ import { CenteredSpinner, ThemedRefreshControl } from '@/shared/components/spinn
 import { Option, UnderRow } from '@/shared/components/swipeRowParts';
 import { TertiaryNavItem } from '@/shared/components/TertiaryNavItem';
 import { TimeAgo } from '@/shared/components/TimeAgo';
-import { TabFlatList, TabScrollView } from '@/shared/components/tabLists';
+import { TabFlatList } from '@/shared/components/tabLists';
 import { PencilIcon, TrashIcon } from '@/shared/icons/fixedIcons';
 import { NextPageError } from '@/shared/lists/listStates';
 import { colors } from '@/shared/theme/colors';
@@ -85,12 +85,12 @@ export function Lists() {
         <InlineActionButton title="Show how they open" onPress={() => setPreview(!preview)} />
       </Group>
       <Group title="Rows" wide>
-        <HeaderRow>
+        <StyledSectionListHeader>
           <Label mb={0}>Gear</Label>
           <BodySmall mb={0}>
             <TimeAgo time={fiveMinutesAgo} />, <TimeAgo time={fiveMinutesAgo} hideAgo />, <TimeAgo />
           </BodySmall>
-        </HeaderRow>
+        </StyledSectionListHeader>
         {['A jacket', 'A pair of gloves that has a name so long that it takes more than one line'].map(
           (name) => (
             <View key={name}>
@@ -192,24 +192,20 @@ function CollapsingTabs() {
         index={index}
         onIndexChange={setIndex}
         header={<DefaultSourceImage defaultSource={banner} style={{ height: 200 }} />}
-        renderPage={(key) =>
-          key === 'Places' ? (
-            <TabScrollView refreshControl={refreshControl}>
-              <Body style={{ padding: 16 }}>Short</Body>
+        renderPage={(key) => (
+          <TabFlatList
+            data={key === 'Places' ? ['Short'] : lines}
+            refreshControl={refreshControl}
+            ListHeaderComponent={
               <ScrollView horizontal>
                 <Body numberOfLines={1} style={{ padding: 16 }}>
                   {lines.slice(0, 12).join(', ')}
                 </Body>
               </ScrollView>
-            </TabScrollView>
-          ) : (
-            <TabFlatList
-              data={lines}
-              refreshControl={refreshControl}
-              renderItem={({ item }) => <Body style={{ padding: 16 }}>{`${key}: ${item}`}</Body>}
-            />
-          )
-        }
+            }
+            renderItem={({ item }) => <Body style={{ padding: 16 }}>{`${key}: ${item}`}</Body>}
+          />
+        )}
       />
     </View>
   );

@@ -26,8 +26,10 @@ export { BrumoThemeProvider } from '@/shared/theme/ThemeProvider';
 export { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 export { withAlpha } from '@/shared/theme/withAlpha';
 export { CacheImageWithBackoff } from '@/shared/unused/CacheImageWithBackoff';
+export { HeaderRow } from '@/shared/unused/HeaderRow';
 export { CenteredX, StyledRowEvenMoreNoSpace, StyledRowNoSpace } from '@/shared/unused/layout';
 export { PremiumThemeProvider } from '@/shared/unused/premiumTheme';
+export { SectionListItem } from '@/shared/unused/SectionListItem';
 export { withNotificationBar } from '@/shared/unused/withNotificationBar';
 export { withPagination } from '@/shared/unused/withPagination';
 export { withProfile } from '@/shared/unused/withProfile';
@@ -40,7 +42,6 @@ export { BrickSelector } from './BrickSelector';
 export { BannerWarning } from './banners';
 export { CacheImage } from './CacheImage';
 export { EmptyStateMainText } from './EmptyStateMainText';
-export { HeaderRow } from './HeaderRow';
 export { ImageWithFallback } from './ImageWithFallback';
 export {
   CenteredXY,
@@ -57,8 +58,8 @@ export { Line, LineWithLeftMargin } from './lines';
 export { ModalScreen } from './ModalScreen';
 export { NotFoundBanner } from './NotFoundBanner';
 export { Error, ResponseError } from './ResponseError';
+export { StyledSectionListHeader } from './StyledSectionListHeader';
 export { PremiumTabBar, StyledTabBar } from './StyledTabBar';
-export { SectionListItem, StyledSectionListHeader } from './sectionLists';
 export { ActivityIndicatorWithMargin, ThemedActivityIndicator, ThemedRefreshControl } from './spinners';
 export { Option, UnderRow } from './swipeRowParts';
 export { ThemedFlatList } from './ThemedFlatList';

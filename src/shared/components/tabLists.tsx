@@ -14,31 +14,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
-  type ScrollView,
   type ScrollViewProps,
 } from 'react-native';
-
-interface TabScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
-}
-
-/** A `ScrollView` in a page of `SwipingTabs`. */
-export function TabScrollView({ ref, contentContainerStyle, refreshControl, ...view }: TabScrollViewProps) {
-  const scrollView = useRef<ScrollView>(null);
-  useImperativeHandle(ref, () => scrollView.current as ScrollView);
-  const { contentStyle, scrollProps } = useTabList((y) =>
-    scrollView.current?.scrollTo({ y, animated: false }),
-  );
-  return (
-    <Animated.ScrollView
-      {...view}
-      {...scrollProps}
-      ref={scrollView}
-      refreshControl={belowHeader(refreshControl, contentStyle)}
-      contentContainerStyle={[contentStyle, contentContainerStyle]}
-    />
-  );
-}
 
 interface TabFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
@@ -75,7 +52,8 @@ export function TabFlatList<Item>({
   );
 }
 
-function useTabList(scroll: (distance: number) => void) {
+/** Connects a page's list to the header above the tabs. `scroll` scrolls the list to a distance from its top. */
+export function useTabList(scroll: (distance: number) => void) {
   const list = useContext(ListContext);
   const dimensions = useContext(DimensionsContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `scroll` always does the same
@@ -89,7 +67,7 @@ function useTabList(scroll: (distance: number) => void) {
   return { contentStyle, headerHeight: dimensions?.headerHeight, scrollProps };
 }
 
-const belowHeader = (
+export const belowHeader = (
   refreshControl: ScrollViewProps['refreshControl'],
   contentStyle?: { paddingTop: number },
 ) => refreshControl && cloneElement(refreshControl, { progressViewOffset: contentStyle?.paddingTop });

@@ -4,7 +4,7 @@ import { VirtualList } from '@/platform/VirtualList';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { EmptyStateMainText } from '@/shared/components/EmptyStateMainText';
 import { ContentContainer } from '@/shared/components/layout';
-import { StyledSectionListHeader } from '@/shared/components/sectionLists';
+import { StyledSectionListHeader } from '@/shared/components/StyledSectionListHeader';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { spacing } from '@/shared/theme/sizes';
 import { Title4 } from '@/shared/typography';

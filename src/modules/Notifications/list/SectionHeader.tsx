@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import { TextButton } from '@/shared/components/buttons';
-import { StyledSectionListHeader } from '@/shared/components/sectionLists';
+import { StyledSectionListHeader } from '@/shared/components/StyledSectionListHeader';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { useTheme } from '@/shared/theme/ThemeProvider';
 import { Label } from '@/shared/typography';

@@ -1,6 +1,6 @@
+import { Row } from '@/shared/components/layout';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { Row } from './layout';
 
 /** The header of a section: a title on the left, its actions on the right. */
 export const HeaderRow = styled(Row)({

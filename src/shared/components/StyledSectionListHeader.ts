@@ -13,9 +13,3 @@ export const StyledSectionListHeader = styled(StyledRow)((theme) => ({
   borderColor: theme.border,
   backgroundColor: theme.rowBackground,
 }));
-
-export const SectionListItem = styled(StyledRow)<{ highlighted?: boolean }>((theme, { highlighted }) => ({
-  flexDirection: 'column',
-  marginBottom: 0,
-  backgroundColor: highlighted ? theme.rowHighlighted : theme.cardBackground,
-}));
