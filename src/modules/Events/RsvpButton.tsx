@@ -1,6 +1,6 @@
 import { I18n } from '@/localization';
 import { ReservationStatus } from '@/model/entities';
-import { Button, type ButtonProps, SecondaryButton } from '@/shared/components/buttons';
+import { Button, type ButtonProps } from '@/shared/components/buttons';
 import { colors } from '@/shared/theme/colors';
 
 interface RsvpButtonProps extends Pick<ButtonProps, 'onPress' | 'size'> {
@@ -22,8 +22,3 @@ export function RsvpButton({ value, ...button }: RsvpButtonProps) {
         : [I18n.t('client.events.rsvpButton'), colors.red2];
   return <Button {...button} title={title} color={colors.white} bgColor={bgColor} />;
 }
-
-/** Opens the screen to invite riders to an event. */
-export const ShareButton = (button: Pick<ButtonProps, 'onPress' | 'size'>) => (
-  <SecondaryButton {...button} title={I18n.t('client.events.shareButton')} />
-);
