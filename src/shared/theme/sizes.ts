@@ -1,4 +1,4 @@
-/** The spacing unit, 8 points. Every margin, padding and offset is a multiple of it. */
+/** The spacing unit is 8 points: most margins, paddings and offsets are multiples of it. */
 export const spacing = (units = 1) => units * 8;
 
 /** The height of the tab bar without the safe area below it. */

@@ -12,7 +12,7 @@ export const getCrossPlatformEmailLink = (to: string, subject: string, body: str
 export const getCrossPlatformSMSLink = (number: string, body: string): string =>
   `sms:${toDialableNumber(number)}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
 
-/** Converts a number and its extension to what phones dial: "555-1234 ext. 89" becomes "555-1234,,89#". */
+/** Leaves out an extension, which text messages can't reach: "555-1234 ext. 89" becomes "5551234". */
 function toDialableNumber(number: string): string {
   const [line = ''] = number.split(/[,;#x]/i);
   // The last four bits of Arabic and Persian digits are the numbers 0 to 9.

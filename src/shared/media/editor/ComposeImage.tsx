@@ -16,7 +16,7 @@ interface Props extends MediaEditing {
   handleMediaPreviewError: (message: string) => void;
 }
 
-/** The editor of a single picture, in its own shape or in that of the picker's options. */
+/** The editor of a single picture. With a `shape`, the picture is shown and cropped in it. */
 export function ComposeImage({ item, shape, pickerOptions, handleMediaPreviewError, ...editing }: Props) {
   const { addMedia, setMediaLoading, onGalleryToggle } = editing;
   // Square until its size is known.
