@@ -45,6 +45,16 @@ test('no other website can use the services or crash them', async () => {
   expect((await brumo.request('GET v2/profiles')).status).toBe(401);
 });
 
+test.each(['push', 'messages'])(
+  'POST /local/%s takes the id of a rider, and refuses any other',
+  async (name) => {
+    const { id } = await brumo.signUp('ada');
+    const send = async (rider: string) =>
+      (await control(`POST ${name}`, { rider, type: 'POST_RESTORE', payload: {} })).status;
+    expect([await send(id), await send('ada')]).toEqual([204, 404]);
+  },
+);
+
 test('requests are refused as often as staged, and received commands can be read without their secrets', async () => {
   const ada = await brumo.signUp('ada');
   await control('POST faults', {

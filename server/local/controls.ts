@@ -43,6 +43,10 @@ type Control = (body: Readonly<Record<string, unknown>>, query: URLSearchParams)
 
 /** Endpoints for tests and demonstrations. The application never calls them. */
 export function controls({ services, faults, commands, firebase }: ControlledServices): Routes<Control> {
+  function knownRider(id: unknown): string {
+    if (!services.tables.profiles.has(text(id))) throw new Refusal(404, 'profile_not_found');
+    return text(id);
+  }
   return {
     'GET local/commands': (_, query) => commands.list(query.get('type')),
     'GET local/events': () => firebase.analytics.events,
@@ -52,9 +56,10 @@ export function controls({ services, faults, commands, firebase }: ControlledSer
       faults.add({ ...(body as unknown as Fault), times });
     },
     'DELETE local/faults': () => faults.clear(),
-    'POST local/push': ({ rider, ...message }) => services.pushes.send(text(rider), message as PushMessage),
+    'POST local/push': ({ rider, ...message }) =>
+      services.pushes.send(knownRider(rider), message as PushMessage),
     'POST local/messages': ({ rider, type, payload }) =>
-      notifyDevices(services, text(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
+      notifyDevices(services, knownRider(rider), text(type) as ChannelMessageTypes, asRecord(payload)),
     'POST local/config': ({ key, value = null }) =>
       firebase.remoteConfig.setRemoteValue(text(key), value === null ? null : String(value)),
   };
