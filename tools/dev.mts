@@ -27,7 +27,7 @@ async function develop(): Promise<void> {
     upgradePages: (...upgrade) => void changes.emit('upgrade', ...upgrade),
   });
   console.log(`Brumo, where a change shows at once: ${url}`);
-  console.log(`Every piece of its user interface: ${url}/?kit`);
+  console.log(`Pieces of its user interface: ${url}/?kit`);
   for (const { email, password } of demonstrationRiders)
     console.log(`Sign in as ${email}, password: ${password}`);
 }
