@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { type GenericNavigation, useNavigation } from '@react-navigation/native';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { I18n } from '@/localization';
 import { ClientMediaType, PostType } from '@/model/entities';
@@ -27,15 +27,8 @@ export function useOpenComposer(destination: ComposeParams = {}) {
         composeTitle: title('imagePost'),
         defaultMediaType: GALLERY_MODE_TOGGLE_ENABLED ? ClientMediaType.image : ClientMediaType.gallery,
       }),
-    composeVideoPost(video: ComposeParams) {
-      const open = () => compose({ ...videoPost, ...video });
-      if (navigation.isFocused()) return open();
-      // While the phone prepared the video, a link has opened another screen: the composer waits until the rider is back.
-      const unsubscribe = navigation.addListener('focus', () => {
-        unsubscribe();
-        open();
-      });
-    },
+    composeVideoPost: (video: ComposeParams) =>
+      whenFocused(navigation, () => compose({ ...videoPost, ...video })),
     /** The composer's parameters before there is a video. */
     videoPost,
   };
@@ -48,3 +41,15 @@ const ownPost: ComposeParams = {
   disableShareableDropdown: false,
   parent: null,
 };
+
+/**
+ * While the phone was preparing a video, a link may have opened another screen. The composer waits until the rider is
+ * back.
+ */
+function whenFocused(navigation: GenericNavigation<ReactNavigation.RootParamList>, open: () => void) {
+  if (navigation.isFocused()) return open();
+  const unsubscribe = navigation.addListener('focus', () => {
+    unsubscribe();
+    open();
+  });
+}
