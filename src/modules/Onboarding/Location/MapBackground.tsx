@@ -5,6 +5,7 @@ import type { Profile } from '@/model/records';
 import { AvatarPin } from '@/shared/components/AvatarPin';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { ScrollingContent } from '../ScrollingContent';
 
 interface MapBackgroundProps {
   profile: Profile;
@@ -18,12 +19,14 @@ interface MapBackgroundProps {
 /** The rider's pin on a map, above the texts of a page. */
 export function MapBackground({ profile, pinWidth, pinTop, children }: MapBackgroundProps) {
   return (
-    <Picture source={require('../../../../assets/onboarding/map.webp')}>
-      <Pin style={{ paddingTop: pinTop }}>
-        <AvatarPin profile={profile} width={pinWidth} />
-      </Pin>
-      <Texts>{children}</Texts>
-    </Picture>
+    <ScrollingContent>
+      <Picture source={require('../../../../assets/onboarding/map.webp')}>
+        <Pin style={{ paddingTop: pinTop }}>
+          <AvatarPin profile={profile} width={pinWidth} />
+        </Pin>
+        <Texts>{children}</Texts>
+      </Picture>
+    </ScrollingContent>
   );
 }
 
