@@ -30,9 +30,9 @@ const Column = styled(View)({ alignItems: 'center', width: '100%' });
 const Wordmark = styled(Picture)({ width: '60%', maxWidth: 320, aspectRatio: 5.26 });
 const Environment = styled(Body)({ color: colors.white, marginTop: spacing(1), marginBottom: 0 });
 const Slogan = styled(InterstateBold)({
-  maxWidth: '100%',
+  // Not with a padding: browsers leave that out when the text shrinks to fit.
+  maxWidth: '90%',
   marginTop: spacing(2),
-  paddingHorizontal: spacing(2),
   color: colors.gold,
   fontSize: 22,
   letterSpacing: 1,
