@@ -15,37 +15,44 @@ interface ModalScreenProps {
   onClose: () => void;
   /** The colour of the close icon. */
   closeBtnFill?: string;
+  /** The page's buttons, below the children. They don't scroll away with them. */
+  footer?: ReactNode;
   children?: ReactNode;
 }
 
 /** A full-screen page with a close button in place of the back arrow. */
-export function ModalScreen({ onClose, closeBtnFill = colors.gray, children }: ModalScreenProps) {
+export function ModalScreen({ onClose, closeBtnFill = colors.gray, footer, children }: ModalScreenProps) {
   useBackButton(() => {
     onClose();
     return true;
   });
+  const hasFooter = footer !== undefined;
   return (
-    <BounceColorWrapper style={styles.page}>
-      <ThemedSafeAreaView style={styles.page}>
-        <ThemedBackground>
-          {children}
-          <View style={styles.bar}>
-            <Touchable
-              accessibilityRole="button"
-              accessibilityLabel={I18n.t('client.components.composeButton.close')}
-              onPress={onClose}
-            >
-              <Icon name={IconNames.X} size={45} color={closeBtnFill} />
-            </Touchable>
-          </View>
-        </ThemedBackground>
-      </ThemedSafeAreaView>
-    </BounceColorWrapper>
+    <ThemedBackground>
+      <BounceColorWrapper style={hasFooter ? styles.aboveFooter : styles.page}>
+        <ThemedSafeAreaView edges={hasFooter ? ['top'] : undefined} style={styles.page}>
+          <ThemedBackground>
+            {children}
+            <View style={styles.bar}>
+              <Touchable
+                accessibilityRole="button"
+                accessibilityLabel={I18n.t('client.components.composeButton.close')}
+                onPress={onClose}
+              >
+                <Icon name={IconNames.X} size={45} color={closeBtnFill} />
+              </Touchable>
+            </View>
+          </ThemedBackground>
+        </ThemedSafeAreaView>
+      </BounceColorWrapper>
+      {hasFooter && <ThemedSafeAreaView edges={['bottom']}>{footer}</ThemedSafeAreaView>}
+    </ThemedBackground>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  aboveFooter: { flexShrink: 1 },
   bar: {
     position: 'absolute',
     top: 0,

@@ -49,7 +49,19 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   );
 
   return (
-    <ModalScreen onClose={navigation.goBack} closeBtnFill={colors.white}>
+    <ModalScreen
+      onClose={navigation.goBack}
+      closeBtnFill={colors.white}
+      footer={
+        <Footer>
+          <PrimaryButton
+            title={I18n.t(`${texts}.invite.${isBusy ? 'buttonTitleLoading' : 'buttonTitle'}`)}
+            disabled={isBusy}
+            onPress={invite}
+          />
+        </Footer>
+      }
+    >
       <Scene style={{ width: breadth, height: breadth }}>
         <Picture source={require('../../../../assets/onboarding/map.webp')} style={{ flex: 1 }} />
         <LinearGradient colors={[withAlpha(theme.deepBackground, 0), theme.deepBackground]} style={fade} />
@@ -61,14 +73,9 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
         <Title2 role="heading" align="center" textTransform="uppercase" mb={spacing(1)}>
           {I18n.t(`${texts}.invite.title`)}
         </Title2>
-        <BodyLarge align="center" mb={spacing(3)}>
+        <BodyLarge align="center" mb={0}>
           {I18n.t(`${texts}.invite.desc`)}
         </BodyLarge>
-        <PrimaryButton
-          title={I18n.t(`${texts}.invite.${isBusy ? 'buttonTitleLoading' : 'buttonTitle'}`)}
-          disabled={isBusy}
-          onPress={invite}
-        />
       </Texts>
     </ModalScreen>
   );
@@ -77,4 +84,5 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
 const Scene = styled(View)({ alignSelf: 'center' });
 const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
 const Pin = styled(View)({ position: 'absolute', width: '100%', alignItems: 'center' });
-const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(5) });
+const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: 0 });
+const Footer = styled(View)({ alignItems: 'center', paddingTop: spacing(3), paddingBottom: spacing(5) });
