@@ -21,7 +21,7 @@ interface HitListProps<Item>
 }
 
 /**
- * The results of the surrounding search. Scrolls to the top when they change. A list whose header has the search box
+ * The results of the surrounding search. Scrolls to the top when the rider has searched anew. A list whose header has the search box
  * stands alone, so that the box stays while the list waits or shows an error; others may stand in a `ConnectedSearch`.
  */
 export function HitList<Item>({
@@ -38,8 +38,9 @@ export function HitList<Item>({
   const scroller = useRef<FlatList<Item>>(null);
   const scrollToTop = useScrollToTop(scroller, { animated: false });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new response
-  useEffect(scrollToTop, [lastSearch]);
+  // Not for other new results: the rider may be reading when the phone has found its position.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new query and filter
+  useEffect(scrollToTop, [lastSearch?.query, lastSearch?.refinements]);
 
   const loadMore = () => void search.loadMore();
   const isIncomplete = !additionalSearch && hasMore;
