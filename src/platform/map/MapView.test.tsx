@@ -95,6 +95,7 @@ function moveRider(longitude: number, seconds = 0) {
 
 describe('the region', () => {
   const onRegionDidChange = jest.fn();
+  const onMoveStart = jest.fn();
   const camera = (east: number, isGestureActive = false) => ({
     properties: { center: [0, 0], zoom: 1, bounds: { ne: [east, 1], sw: [-1, -1] } },
     gestures: { isGestureActive },
@@ -109,10 +110,12 @@ describe('the region', () => {
 
   beforeEach(() => {
     onRegionDidChange.mockReset();
+    onMoveStart.mockReset();
     render(
       <MapView
         styleUrl=""
         initialCamera={{ centerCoordinate: [0, 0], zoomLevel: 1 }}
+        onMoveStart={onMoveStart}
         onRegionDidChange={onRegionDidChange}
         userPosition={{ follow: { mode: 'course', zoomLevel: 15, pitch: 45 } }}
       />,
@@ -155,6 +158,7 @@ describe('the region', () => {
       pause(20);
     }
     expect(reportedEdges()).toEqual(['1']);
+    expect(onMoveStart).toHaveBeenCalledTimes(1);
     pause(1000);
     fire('mapIdle', camera(4));
     expect(reportedEdges()).toEqual(['1', '4*']);
