@@ -20,3 +20,12 @@ export function pick<Key extends string>(data: Data, keys: readonly Key[]): Part
     keys.filter((key) => data[key] !== undefined).map((key) => [key, data[key]]),
   ) as Partial<Record<Key, unknown>>;
 }
+
+/**
+ * The record with `null` for each of these fields that is empty. Phones keep the fields that a response leaves out, and
+ * would go on showing what was removed.
+ */
+export const withNulls = <T extends object>(record: T, fields: readonly (keyof T)[]): T => ({
+  ...record,
+  ...Object.fromEntries(fields.map((field) => [field, record[field] ?? null])),
+});

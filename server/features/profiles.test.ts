@@ -79,7 +79,7 @@ test('the newest photo becomes the picture of its rider as soon as it has arrive
   const picture = async () => (await bob.request<RiderProfile>(`GET v2/profiles/${ada.id}`)).body.avatarUrl;
 
   const media: object[] = [];
-  let before: string | undefined;
+  let before: string | null | undefined = null;
   for (const name of ['helmet', 'boots', 'gloves']) {
     const { upload } = (await expectPhoto(name, ada)).body.signedUrls[0] as SignedUrl;
     media.push({ key: upload.key, type: 'image', uploadStatus: 'succeeded' });

@@ -1,5 +1,6 @@
 import { EventStatus } from '../../src/model/entities';
 import type { Event } from '../../src/model/records';
+import { withNulls } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { reservationOf } from './attendance';
@@ -26,7 +27,7 @@ export function findEvent(services: Services, viewer: string, id: string): Event
 
 /** The event for one rider, with its current numbers and the rider's own reservation. */
 export const eventFor = (services: Services, viewer: string, event: Event): Event => ({
-  ...event,
+  ...withNulls(event, ['kickstandsUpDate']),
   mediaGallery:
     event.mediaGallery &&
     galleryFor(viewer === event.ownerId, event.mediaGallery, { since: event.createdAt, now: services.now() }),

@@ -9,6 +9,7 @@ import {
 } from '../../src/model/entities';
 import type { Club, Post, PostParent } from '../../src/model/records';
 import { SignedInRoutes } from '../../src/model/routes';
+import { withNulls } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId } from '../core/tables';
@@ -79,7 +80,7 @@ export function postsFor(services: Services, viewer: string) {
       if (!isOpen(post))
         return { id, _id: id, ownerId, locationId, data: { type: data.type } as Post['data'] };
       const club = locationId && clubOf(locationId).club;
-      return {
+      const shown: Post = {
         ...post,
         data: ownerId === viewer ? data : withoutHidden(data),
         ...mediaFor(viewer, post, now()),
@@ -88,9 +89,21 @@ export function postsFor(services: Services, viewer: string) {
         ...(feedKeys && { feedKeys }),
         likedByMe: tables.likes.has(relationId(viewer, id)),
       };
+      return withNulls(shown, removable);
     },
   };
 }
+
+/** What authors can remove from a post. */
+const removable = [
+  'location',
+  'mediaGallery',
+  'media',
+  'imageUrls',
+  'coverImageUrl',
+  'videos',
+  'pinned',
+] as const satisfies readonly (keyof Post)[];
 
 export const postNotFound = () => new Refusal(404, 'post_not_found', ({ refusals }) => refusals.postGone);
 

@@ -1,5 +1,6 @@
 import { DomainObjects, GarageLocations } from '../../src/model/entities';
 import type { Bike, PrivateProfile, Product, ProfilePreview, RiderProfile } from '../../src/model/records';
+import { withNulls } from '../core/data';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
 import { relationId, type StoredProfile } from '../core/tables';
@@ -60,7 +61,7 @@ function addRelatedData(services: Services, profile: StoredProfile, viewer: stri
   const followers = follows.filter(({ sink }) => sink === _id).map(({ source }) => ({ _id: source }));
   const previews = previewsOf(services, _id, viewer);
   return {
-    ...profile,
+    ...withNulls(profile, ['avatarUrl', 'bannerImage', 'mediaGallery', 'ridingSkills']),
     following,
     followingCount: following.length,
     followers,

@@ -20,9 +20,7 @@ export function useFetchEvent(id: string): FetchedEvent {
   const dispatch = useAppDispatch();
   const request = () => fetchEvent(id);
   const storeEvent = ({ data }: Awaited<ReturnType<typeof request>>) => {
-    // The server leaves out a departure time that the organiser has removed: clear it in the store.
-    if (data?.data)
-      dispatch(actionCreators.updateEvent({ kickstandsUpDate: undefined, ...data.data, id }, id));
+    if (data?.data) dispatch(actionCreators.updateEvent({ ...data.data, id }, id));
   };
   const fetchState = useFetch(id, request, storeEvent);
 
