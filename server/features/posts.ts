@@ -174,6 +174,7 @@ type AuthoredFields = Omit<
   | 'videos'
   // Only on the device:
   | 'type'
+  | 'isHidden'
   | 'localMedia'
   | '_subscribers'
 >;

@@ -9,7 +9,7 @@ import { cancellationOf, invitationTo, reservationOf } from '@/modules/Events/op
 import { likeOf } from '@/modules/Posts/useToggleLike';
 import { type ClubCommand, sendClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { followUpdate } from '@/shared/profile/useFollow';
-import { deletionOf } from '@/store/domain/deletionOf';
+import { deletionOf, hidingOf } from '@/store/domain/deletionOf';
 import { type OptimisticField, updateOptimistically } from '@/store/optimisticUpdate';
 import { resumeSettings } from '@/store/settings/saveSettings';
 import type { RootState } from '@/store/state';
@@ -61,7 +61,7 @@ const resumers: Readonly<Record<OutboxCommand, ((pending: PendingCommand) => Pro
   [ActionTypes.DELETE_SUBSCRIBER]: resumeFollow(false),
   [ActionTypes.DELETE_POST]: resumeDeletion('posts'),
   [ActionTypes.ADMIN_DELETE_POST]: resumeDeletion('posts'),
-  [ActionTypes.HIDE_POST]: resumeDeletion('posts'),
+  [ActionTypes.HIDE_POST]: (pending) => resume(pending, hidingOf(pending.data.id), true, false),
   [ActionTypes.DELETE_ACTIVITY]: resumeDeletion('posts'),
   [ActionTypes.DELETE_COMMENT]: resumeDeletion('comments'),
   [ActionTypes.ADD_EVENT_RESERVATION]: (pending) =>

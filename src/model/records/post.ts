@@ -61,6 +61,8 @@ export interface Post {
   readonly inReview?: { readonly status?: string };
 
   // On this device only:
+  /** The rider has hidden the post. */
+  readonly isHidden?: boolean;
   /** Files that are not uploaded yet. */
   readonly localMedia?: readonly LocalMedia[];
   /** The lists that contain the post. Without any, it is removed from the store. */

@@ -60,12 +60,12 @@ test('a hidden post disappears at once, and comes back if the server refuses; a 
 
   await stageFault(ActionTypes.HIDE_POST, { status: 500 });
   fireEvent.press(screen.getByText('post'));
-  expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
+  expect(getPost(store.getState(), 'a').isHidden).toBe(true);
   await until(() => Boolean(bar().errorMessage));
-  expect(getPost(store.getState(), 'a').isDeleted).toBe(false);
+  expect(getPost(store.getState(), 'a').isHidden).toBe(false);
   expect(bar().successMessage).toBe('');
 
   fireEvent.press(screen.getByText('post'));
   await until(() => expect(bar().successMessage).toBe('Post hidden'));
-  expect(getPost(store.getState(), 'a').isDeleted).toBe(true);
+  expect(getPost(store.getState(), 'a').isHidden).toBe(true);
 });

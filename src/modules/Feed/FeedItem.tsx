@@ -14,7 +14,7 @@ import { FeedActivity } from '@/modules/Tracking/FeedActivity';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { deletionOf } from '@/store/domain/deletionOf';
+import { hidingOf } from '@/store/domain/deletionOf';
 import { getPost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -80,7 +80,7 @@ function useHidePost(feed: string) {
     const post = getPost(getState(), postId);
     const isHidden = await update(
       {
-        ...deletionOf('posts', postId),
+        ...hidingOf(postId),
         send: () => createAction(ActionTypes.HIDE_POST, { ...post, id: postId }),
       },
       true,

@@ -76,8 +76,10 @@ export function usePostPages({
 
     onAddBuffer(entities: Readonly<Record<string, unknown>>) {
       const buffered = Object.entries(entities as Posts);
-      // They may be from before the rider's own changes.
-      storePosts(Object.fromEntries(buffered.map(([id, post]) => [id, withOwnWrites(post)])));
+      const { posts } = getState().domain;
+      // They may be from before the rider's own changes and deletions.
+      const current = buffered.map(([id, post]) => [id, posts[id]?.isDeleted ? {} : withOwnWrites(post)]);
+      storePosts(Object.fromEntries(current));
       Analytics.logEvent(Prefixes.FEED)
         .buffer_render()
         .sendWithParameters({ userId: getCurrentUserId(), bufferSize: buffered.length, feed });

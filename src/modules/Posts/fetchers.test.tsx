@@ -7,6 +7,7 @@ import { createBrumoStore } from '@/appStore';
 import { configService } from '@/core/config/configService';
 import { ActionTypes } from '@/model/commands';
 import { PostType } from '@/model/entities';
+import type { Post } from '@/model/records';
 import { domainActionCreators } from '@/store/domain';
 import { actAs } from '../../../test/actAs';
 import { localServices, stageFault } from '../../../test/localServices';
@@ -84,6 +85,19 @@ test('a post that a screen has fetched stays when its feed closes, and a failed 
     store.dispatch(domainActionCreators.removePosts('feed'));
   });
   expect(result.current.post.data).toMatchObject({ text: 'First' });
+});
+
+test('a post loses the place that its author has removed, and is back when a list contains it again', async () => {
+  const { posts } = localServices.services.tables;
+  const load = async () => {
+    store.dispatch(domainActionCreators.post.updatePosts((await fetchFeed('global'))?.entities ?? {}));
+    return store.getState().domain.posts.first as Post;
+  };
+  posts.update('first', { location: { humanized: 'Pass' } });
+  expect(await load()).toMatchObject({ location: { humanized: 'Pass' } });
+  posts.update('first', { location: undefined });
+  store.dispatch(domainActionCreators.post.deletePost('first'));
+  expect(await load()).toMatchObject({ location: undefined, isDeleted: false });
 });
 
 test('of many likes the last five are shown', async () => {

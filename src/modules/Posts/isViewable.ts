@@ -6,6 +6,7 @@ import type { StoredPost } from '@/store/domain/posts';
 export const isViewable = (myProfileId: string, post: StoredPost | null | undefined): post is Post =>
   isActivityViewable(myProfileId, post) &&
   !post.isDeleted &&
+  !post.isHidden &&
   !post.inReview?.status &&
   (post.ownerId === myProfileId || !post.media || post.media.uploadStatus === UploadStatus.succeeded);
 

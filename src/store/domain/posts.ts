@@ -7,7 +7,7 @@ import { createEntityMap, type EntityMap, entriesOf, withRecords } from './entit
 import { type Subscribers, updateEntity } from './updateEntity';
 
 /** A post that was liked, commented on or deleted here before it was loaded. */
-type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted'> & {
+type PostStub = Pick<Post, 'likeCount' | 'likedByMe' | 'commentCount' | 'isDeleted' | 'isHidden'> & {
   readonly data?: undefined;
 };
 
@@ -79,8 +79,9 @@ const noUserContent: ActivityUserContent = {
 };
 
 function cleanPost(post: Partial<Post>): Partial<Post> {
-  const cleaned = cleanRecord(post, listDefaults);
-  const { data } = cleaned;
+  const { data } = post;
+  // A whole post that was gone is back: its author has unblocked the rider, or it was restored.
+  const cleaned = cleanRecord(data ? { isDeleted: false, ...post } : post, listDefaults);
   if (data?.type !== PostType.Activity || data.userContent) return cleaned;
   return { ...cleaned, data: { ...data, userContent: noUserContent } };
 }
