@@ -12,6 +12,8 @@ import { ProgressBar } from '@/shared/notificationBar/ProgressBar';
 import { readingTime } from '@/shared/readingTime';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
+import { ThemeContext, useTheme } from '@/shared/theme/ThemeProvider';
+import { staticThemeConfigs } from '@/shared/theme/themeConfigs';
 import { Body, BodySmall } from '@/shared/typography';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionCreators, type NotificationBarState } from '@/store/notificationBar/notificationBarSlice';
@@ -21,19 +23,25 @@ const SLIDE_MS = 300;
 /** The bar at the top that reports successes, errors and uploads, over every screen, signed in or out. */
 export function NotificationBar(): ReactNode {
   const bar = useAppSelector((state) => state.notificationBar);
+  const isOnboarded = useAppSelector(({ boot }) => boot.afterOnboardingView);
+  const theme = useTheme();
   const isShown = bar.successMessage || bar.errorMessage || bar.isImgUploading;
-  return isShown ? <Banner {...bar} /> : null;
+  if (!isShown) return null;
+  return (
+    // The pages for visitors and the first-run setup are dark in both themes. They have no header, either.
+    <ThemeContext value={isOnboarded ? theme : staticThemeConfigs.dark}>
+      <Banner hasHeader={isOnboarded} {...bar} />
+    </ThemeContext>
+  );
 }
 
-function Banner(bar: NotificationBarState) {
+function Banner({ hasHeader, ...bar }: NotificationBarState & { hasHeader: boolean }) {
   const { clearing, successMessage, errorMessage, textCount } = bar;
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   const [visibility] = useState(() => new Animated.Value(0));
   const hasText = Boolean(successMessage || errorMessage);
-  // The first-run setup has none.
-  const hasHeader = useAppSelector(({ boot }) => boot.afterOnboardingView);
 
   useEffect(() => {
     if (!clearing) return animate(visibility, 1, SLIDE_MS);
