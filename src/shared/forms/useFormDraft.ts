@@ -28,6 +28,12 @@ interface Options<Form, Saved> {
   onSaved: (saved: Saved) => void;
 }
 
+/** What the request of a form resolves with: every screen with the same form gets it. */
+export interface SentForm<Form, Saved = void> {
+  readonly sent: Form;
+  readonly saved: Saved;
+}
+
 interface FormDraft<Form, Saved> {
   readonly form: Form;
   readonly change: (changes: Partial<Form> | ((old: Form) => Partial<Form>)) => void;
@@ -91,13 +97,10 @@ export function useFormDraft<Form extends object, Saved = void>(
     else if (draft) saveDraft(draft.form);
   }
 
-  const [send, isStillSaving] = useSendOnce<{ readonly saved: Saved; readonly sent: Form }>(
-    key,
-    ({ saved, sent }) => {
-      discardSent(sent);
-      options.onSaved(saved);
-    },
-  );
+  const [send, isStillSaving] = useSendOnce<SentForm<Form, Saved>>(key, ({ sent, saved }) => {
+    discardSent(sent);
+    options.onSaved(saved);
+  });
 
   useEffect(() => {
     openForms.add(key);
@@ -146,6 +149,9 @@ export function useFormDraft<Form extends object, Saved = void>(
 /** The forms on all screens: a link may have opened others above them. */
 const openForms = new Set<string>();
 
+/** Whether a screen has the form with this draft. */
+export const isFormOpen = (key: string): boolean => openForms.has(key);
+
 /** More new forms of one kind are hardly ever open or being sent at a time. */
 const newFormNames = ['', '/2', '/3', '/4'];
 
@@ -154,7 +160,7 @@ function findKey(name: string, isNew = false, drafts: RootState['drafts']): stri
   if (!isNew) return name;
   const free = newFormNames
     .map((suffix) => name + suffix)
-    .filter((key) => !openForms.has(key) && !isBeingSent(key));
+    .filter((key) => !isFormOpen(key) && !isBeingSent(key));
   return free.find((key) => drafts[key]) ?? free[0] ?? name;
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import { I18n } from '@/localization';
 import type { FinishedRide } from '@/model/records';
+import { isFormOpen, type SentForm } from '@/shared/forms/useFormDraft';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import { isBeingSent, useSendOnce } from '@/shared/hooks/useSendOnce';
 import { findPickedFiles } from '@/shared/media/findPickedFiles';
@@ -36,13 +37,17 @@ function Save({ ride }: { ride: FinishedRide }) {
   const store = useAppStore();
   const saveRide = useRideSave(ride);
   const key = keyOf(ride);
-  const [saveOnce] = useSendOnce(key, () => void store.dispatch(drafts.deleteDraft(key)));
+  const [saveOnce] = useSendOnce<SentForm<RideForm>>(key, () => void store.dispatch(drafts.deleteDraft(key)));
   const [save] = useAsyncTask(async () => {
     const draft = store.getState().drafts[key] as Draft<RideForm> | undefined;
     const form = draft?.form ?? createForm(ride);
     const localMedia = await findPickedFiles(form.localMedia);
-    // The rider may have started the save in the form meanwhile.
-    if (!isBeingSent(key)) await saveOnce(() => saveRide({ ...form, localMedia }, toUserContent(form)));
+    // The rider may have opened the form meanwhile: then they save it.
+    if (isBeingSent(key) || isFormOpen(key)) return;
+    await saveOnce(async () => ({
+      sent: form,
+      saved: await saveRide({ ...form, localMedia }, toUserContent(form)),
+    }));
   }, I18n.t('client.errors.general'));
 
   const start = useEffectEvent(() => void save());
