@@ -5,6 +5,7 @@ import { I18n } from '@/localization';
 import { InterpolatedView } from '@/platform/InterpolatedView';
 import type { MapViewHandle } from '@/platform/map/types';
 import { Touchable } from '@/shared/components/Touchable';
+import { useLatest } from '@/shared/hooks/useLatest';
 import { getCurrentCoordinates } from '@/shared/location/position';
 import { useInitialMapCenter } from '@/shared/location/useInitialMapCenter';
 import { CORNER_BUTTON_SIZE } from '@/shared/map/CornerButton';
@@ -47,10 +48,12 @@ export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
     if (isPaused) showRoute();
   }, [isPaused]);
 
+  const isStillFollowing = useLatest(isFollowing);
   async function followAgain(): Promise<void> {
     setFollowing(true);
     const position = await getCurrentCoordinates();
-    if (position)
+    // The rider may have moved the map away meanwhile.
+    if (position && isStillFollowing.current)
       map.current?.setCamera({
         ...CAMERA,
         centerCoordinate: [position.longitude, position.latitude],
@@ -76,7 +79,7 @@ export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
               ? { ...CAMERA, mode: isRecording(status) ? 'course' : 'position' }
               : undefined,
           }}
-          onRegionDidChange={({ userGesture }) => userGesture && setFollowing(false)}
+          onMoveStart={() => setFollowing(false)}
           // Above the sheet at its lowest height, as the map service demands.
           attributionPosition={{ bottom: bottom + FOOTER_XS + spacing(4), right: spacing(1) }}
         />
