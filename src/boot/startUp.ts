@@ -10,6 +10,7 @@ import { countComment } from '@/modules/Posts/comments/countComment';
 import { appState } from '@/platform/appState';
 import { reloadTab } from '@/platform/otherTabs';
 import { timeZone } from '@/platform/timeZone';
+import { readCounts } from '@/store/myProfile/readCounts';
 import { actionCreators as notificationBar } from '@/store/notificationBar/notificationBarSlice';
 import { onSessionStoredByOtherTab } from '@/store/persistence/persistedSlices';
 import { actionCreators as settings } from '@/store/settings/settingsSlice';
@@ -42,7 +43,10 @@ function startOutbox(store: Store<RootState>): () => void {
     store.dispatch(notificationBar.addError(error, I18n.t('client.errors.general')));
   };
   outbox.setRefusalHandler(reportRefusal);
-  const stopCounting = outbox.onAccepted((command) => countComment(store, command));
+  const stopCounting = outbox.onAccepted((command) => {
+    countComment(store, command);
+    void readCounts(store, command);
+  });
   let lastRider = '';
   const handleSessionChange = () => {
     const { accessToken, user } = store.getState().auth;

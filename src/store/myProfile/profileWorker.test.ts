@@ -1,4 +1,7 @@
 /** @localServices */
+import { createAction } from '@/api/actions';
+import { outbox } from '@/api/outbox';
+import { executionLag } from '@/api/pendingRequests';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -12,6 +15,7 @@ import { until } from '../../../test/until';
 import { domainActionCreators } from '../domain';
 import type { RootState } from '../state';
 import { profileActionCreators as act } from './profileSlice';
+import { readCounts } from './readCounts';
 
 const { tables } = localServices.services;
 const { requestAProfile } = domainActionCreators.profile;
@@ -75,6 +79,19 @@ test('the riders of the own network are fetched', async () => {
   await ada.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: bo.id });
   store.dispatch(act.requestNetwork());
   await until(() => expect(ownProfile().network.mostInteracted).toMatchObject([{ sink: { _id: bo.id } }]));
+});
+
+test('the own counts follow a block at once, and again when a slow server has executed it, too', async () => {
+  jest.replaceProperty(executionLag, 'ms', 300);
+  const stop = outbox.onAccepted((command) => void readCounts(store, command));
+  await bo.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: ada.id });
+  store.dispatch(act.requestMyProfile());
+  await until(() => ownProfile().followersCount === 1);
+  await createAction(ActionTypes.BLOCK, { source: ada.id, sink: bo.id });
+  await until(() => ownProfile().followersCount === 0);
+  store.dispatch(act.updateMyProfile({ followersCount: 1 }));
+  await until(() => ownProfile().followersCount === 0);
+  stop();
 });
 
 test('the server knows that the rider has seen the tutorial', async () => {

@@ -62,7 +62,7 @@ test('the posts of blocked riders, and of those who have blocked me, are removed
   expect(Object.keys(store.getState().domain.posts)).toEqual(['byDana']);
 });
 
-test('blocking a rider also unfollows them; it can be undone, unless the server refuses, and the last choice counts', async () => {
+test('a block can be undone, unless the server refuses, and the last choice counts', async () => {
   const [eve, finn] = [await actAs('evelyn'), await localServices.signUp('finn')];
   const store = await openStore();
   renderInApp(
@@ -74,13 +74,11 @@ test('blocking a rider also unfollows them; it can be undone, unless the server 
     </NavigationContainer>,
     store,
   );
-  act(() => {
-    store.dispatch(profileActionCreators.updateMyProfile({ _id: eve.id, following: [{ _id: finn.id }] }));
-  });
+  act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: eve.id })));
   const unblock = () => fireEvent.press(screen.getByRole('button', { name: 'Unblock: Finn' }));
   fireEvent.press(screen.getByText('block'));
   screen.getByText('Finn');
-  await until(() => expect(store.getState().myProfile.following).toEqual([]));
+  await until(() => localServices.services.tables.blocks.has(`${eve.id}:${finn.id}`));
 
   await stageFault(ActionTypes.UNBLOCK, { status: 500 });
   unblock();

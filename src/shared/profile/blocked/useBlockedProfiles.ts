@@ -14,10 +14,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import type { ToastOptions } from '@/shared/toasts/toasts';
 import { useToast } from '@/shared/toasts/useToast';
 import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
-import { useAppStore } from '@/store/hooks';
-import { showConfirmed } from '@/store/optimisticUpdate';
 import { withoutNulls } from '@/store/replaceNulls';
-import { followUpdate } from '../useFollow';
 
 export interface BlockedProfiles {
   /** True until the server's list has loaded. */
@@ -95,7 +92,6 @@ export function useBlockedProfiles(
     if (isEnabled) notifyChange();
   }, [isEnabled, both.length]);
 
-  const store = useAppStore();
   const toast = useToast();
   const notificationBar = useNotificationBar();
   /** Shows the rider's choice. Returns a function that takes it back, unless there is a newer one by then. */
@@ -111,8 +107,6 @@ export function useBlockedProfiles(
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
       toast.show(I18n.t('client.profileV2.blockAlert.successNotification', { username }), options);
-      // The server has also removed the subscription.
-      showConfirmed(store, followUpdate(sink, source), false);
       Analytics.logEvent(Prefixes.BLOCK).block().sendWithParameters({ source, sink });
     } catch (error) {
       undo();
