@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { keepFocus } from '@/platform/keepFocus';
 import { useKeyboardHeight } from '@/platform/keyboardHeight';
+import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
 import { FilterBlockedProfiles } from '@/shared/profile/blocked/FilterBlockedProfiles';
@@ -73,9 +74,10 @@ function FloatingList({ keyword, box, boxHeight, position, onSelect }: FloatingL
   );
 
   if (top === undefined || !isFocused) return null;
+  const headerEnd = insets.top + NAVIGATION_HEADER_HEIGHT;
   const listArea =
     position === 'top'
-      ? { top: insets.top, height: top - insets.top - GAP, justifyContent: 'flex-end' as const }
+      ? { top: headerEnd, height: top - headerEnd - GAP, justifyContent: 'flex-end' as const }
       : { top: top + boxHeight + GAP, bottom: Math.max(keyboardHeight, insets.bottom) + GAP };
   return (
     <BlackPortal name="mentions-results">
