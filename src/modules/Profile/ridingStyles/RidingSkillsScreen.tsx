@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { sendInOrder } from '@/api/sendInOrder';
 import shortId from '@/api/shortId';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
@@ -57,8 +58,11 @@ export function RidingSkillsScreen() {
   }
 
   async function save() {
-    await custom.sendUnsent();
-    await update({ ridingSkills: selected });
+    // Sending the new skills may take long. The rider may come back meanwhile and save another choice, which has to win.
+    await sendInOrder('riding skills', async () => {
+      await custom.sendUnsent();
+      await update({ ridingSkills: selected });
+    });
     Analytics.logEvent(Prefixes.PROFILE)
       .update_riding_skills()
       .sendWithParameters({
