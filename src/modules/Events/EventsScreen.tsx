@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { I18n } from '@/localization';
 import { PopupCardKeys } from '@/model/guidance';
-import type { Location } from '@/model/records';
 import { SignedInRoutes } from '@/model/routes';
 import { ConsumablePopupCard } from '@/modules/Consumables/ConsumablePopupCard';
 import { ActiveActivityHeader } from '@/modules/Tracking/ActiveActivityHeader';
@@ -32,7 +31,7 @@ export function EventsScreen() {
   const [index, setIndex] = useState(MAP_TAB);
   const [areCardsShown, setAreCardsShown] = useState(false);
 
-  const choice = usePlaceChoice(isChoosingPlace, (location: Location) => {
+  const choice = usePlaceChoice(isChoosingPlace, (location) => {
     setChoosingPlace(false);
     navigation.navigate(SignedInRoutes.ComposeEvent, { location });
   });
