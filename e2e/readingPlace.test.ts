@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { riderId } from '../server/community/ids';
+import { clubId, riderId } from '../server/community/ids';
 import { ActionTypes } from '../src/model/commands';
 import { PostType } from '../src/model/entities';
 import { phones } from './phone';
@@ -65,6 +65,18 @@ it('keeps the position also above the rows of a list, and when it has none', asy
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 300);
   expect(await settledPosition(garage)).toBe(before - 300);
+});
+
+it('keeps the position in a club’s posts when the server lets the rider in, and the button above them disappears', async () => {
+  const page = await phone.open({}, `/?route=Club&clubId=${clubId('third')}`);
+  await signIn(page, 'lena@brumo.example');
+  await phone.stageFault(ActionTypes.JOIN_CLUB, { delayMs: 2_000 });
+  await page.getByRole('button', { name: 'Join', exact: true }).click();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 1200);
+  const position = await firstVisibleRow(page);
+  await page.getByRole('button', { name: 'Invite a Rider' }).waitFor();
+  expect(await firstVisibleRow(page)).toEqual(position);
 });
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();

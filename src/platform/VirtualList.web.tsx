@@ -301,6 +301,16 @@ export function VirtualList<Item>({
     observer.observe(element);
     return () => observer.disconnect();
   }, [observer]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another header may consist of other elements
+  useLayoutEffect(() => {
+    const siblings = [...(rows.current?.parentElement?.children ?? [])].filter(
+      (element) => element !== rows.current,
+    );
+    for (const element of siblings) observer.observe(element);
+    return () => {
+      for (const element of siblings) observer.unobserve(element);
+    };
+  }, [observer, ListHeaderComponent]);
 
   useImperativeHandle(ref, () => ({
     stayAtStart() {
