@@ -3,6 +3,7 @@ import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { IconTouchArea } from '@/shared/components/touchAreas';
 import { useDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
+import { useLatest } from '@/shared/hooks/useLatest';
 import type { DrawingStyle } from '@/shared/icons/drawnIcons';
 import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
@@ -24,9 +25,11 @@ const texts = 'client.components.featureImage.actionsheet';
 
 /** The button that makes a picture the featured one of its gallery. */
 export function Feature({ name, featured = false, setFeatured }: FeatureProps) {
+  // Further pictures may arrive while the sheet is open.
+  const latest = useLatest(setFeatured);
   const display = I18n.t(`${texts}.${featured ? 'unfeature' : 'feature'}`);
   const [open] = useDynamicActionSheet({
-    options: [{ display, handler: setFeatured }],
+    options: [{ display, handler: () => latest.current() }],
     cancelText: I18n.t(`${texts}.cancel`),
   });
   return (

@@ -26,7 +26,7 @@ export function MediaPreviewDefaults(props: Props) {
   const { onMediaChange, onLocalMediaChange, onMediaLoading, onRemoveMedia, maxItems, ...inputs } = props;
   const { mediaGallery, localMedia } = inputs;
   const { POST_MAX_MEDIA_ITEMS } = useConfig();
-  // Reading large pictures takes time. By then the rider may have changed the lists, so this holds the latest props.
+  // Reading and cropping large pictures takes time. By then the lists may have changed, so this holds the latest props.
   const latestProps = useLatest(props);
   const without = <Item extends { readonly key: string }>(items: readonly Item[], { key }: { key: string }) =>
     items.filter((item) => item.key !== key);
@@ -43,7 +43,10 @@ export function MediaPreviewDefaults(props: Props) {
       const next = 1 + Math.max(-1, ...[...mediaGallery, ...localMedia].map(({ sort }) => sort));
       onLocalMediaChange([...localMedia, ...files.map((file, index) => ({ ...file, sort: next + index }))]);
     },
-    swapMedia: (old, file) => onLocalMediaChange([...without(localMedia, old), file]),
+    swapMedia(old, file) {
+      const { localMedia, onLocalMediaChange } = latestProps.current;
+      onLocalMediaChange([...without(localMedia, old), file]);
+    },
     removeMediaItem(item) {
       if (item.isLocal) return onLocalMediaChange(without(localMedia, item));
       onMediaChange?.(without(mediaGallery, item));
