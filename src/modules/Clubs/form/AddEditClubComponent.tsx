@@ -23,7 +23,7 @@ import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar'
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { useLoadingToast } from '@/shared/toasts/useLoadingToast';
 import { useToast } from '@/shared/toasts/useToast';
-import { draftKey, actionCreators as drafts } from '@/store/draftsSlice';
+import { type Draft, draftKey, actionCreators as drafts } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { clubUserOf, saveClub, updateClub } from '../commands';
 import { ClubFields } from './ClubFields';
@@ -60,12 +60,14 @@ export function AddEditClubComponent({ club }: { club?: Club }) {
     }),
     onSaved(unsent) {
       if (unsent.length > 0) {
-        // The banner was not uploaded: it is saved as a draft of the club's edit form.
-        const bannerDraft = {
+        // The banner was not uploaded: it is added to the draft of the club's edit form, which may have one by now.
+        const key = draftKey(rider._id, draftName(form.id));
+        const edited = (store.getState().drafts[key] as Draft<ClubDraft> | undefined) ?? {
           basis: { ...initial, club: form.club },
-          form: { ...form, localMedia: unsent, sent: [] },
+          form: { ...form, sent: [] },
         };
-        store.dispatch(drafts.saveDraft(draftKey(rider._id, draftName(form.id)), bannerDraft));
+        const bannerDraft = { ...edited, form: { ...edited.form, localMedia: unsent } };
+        store.dispatch(drafts.saveDraft(key, bannerDraft));
       }
       toast.showSuccess(I18n.t(`${texts}.saveSuccess`));
       if (club || !navigation.isFocused()) closeScreen();
