@@ -21,11 +21,11 @@ interface ActionableButtonProps {
 
 /** An action behind a swiped row, with an icon and a label. */
 export function ActionableButton({ icon, label, of, isDestructive, ...option }: ActionableButtonProps) {
-  const { error, iconDefault, textDefault, transparent } = useTheme();
+  const { textButtonInline, iconDefault, textDefault, transparent } = useTheme();
   return (
     <Option label={withName(label, of)} background={transparent} width={ACTION_BTN_WIDTH} {...option}>
-      <Icon name={icon} color={isDestructive ? error : iconDefault} />
-      <LabelSmall style={{ marginTop: spacing(0.5), color: isDestructive ? error : textDefault }}>
+      <Icon name={icon} color={isDestructive ? textButtonInline : iconDefault} />
+      <LabelSmall style={{ marginTop: spacing(0.5), color: isDestructive ? textButtonInline : textDefault }}>
         {label}
       </LabelSmall>
     </Option>
