@@ -75,6 +75,7 @@ const ClubPost = withFirebase<ClubPostProps, 'found', Club | null>(({ post }) =>
       profileId={profileId}
       permissionsCheck={[Permissions.readPost]}
       render={() => <Page post={post} header={postedIn} disableSharing />}
+      loadingComponent={() => <DatabaseLoading />}
       permissionDeniedComponent={() => (
         <>
           <NotFoundBanner inline message={I18n.t('client.postScreen.notAllowedMessage')} />

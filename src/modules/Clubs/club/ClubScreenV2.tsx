@@ -6,6 +6,7 @@ import { Permissions } from '@/model/community';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { getUserCurrentRoleStatus } from '@/shared/clubs/clubPermissions';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground, ThemedView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
@@ -57,7 +58,13 @@ const ClubScreenComponent = withClubProfile<SignedInParams['Club']>(({ newlyCrea
   }, [canRead, scrollOffset]);
 
   const banner = <FixedBanner club={club} scrollOffset={scrollOffset} />;
-  if (isLoading) return banner;
+  if (isLoading)
+    return (
+      <>
+        {banner}
+        <DatabaseLoading>{null}</DatabaseLoading>
+      </>
+    );
   const canUnarchive = isMember && userPermissions.includes(Permissions.archiveClub);
   const pageTop = (
     <>

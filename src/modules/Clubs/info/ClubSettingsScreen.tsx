@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
 import { useScreenView } from '@/shared/hooks/useScreenView';
@@ -31,6 +32,7 @@ const Settings = withClubProfile(() => ({ notFoundMessage: I18n.t('client.clubs.
           <ArchiveToggle club={club} />
         </ThemedScrollView>
       )}
+      loadingComponent={() => <DatabaseLoading />}
       permissionDeniedComponent={() => (
         <NotFoundBanner message={I18n.t('client.clubs.clubSettingsScreen.permissionDenied')} />
       )}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { I18n } from '@/localization';
 import type { Club } from '@/model/records';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -35,7 +36,9 @@ const Invitations = withClubProfile(() => ({ notFoundMessage: I18n.t(`${texts}.n
 function MembersOnly({ club }: { club: Club }) {
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfileId());
   if (userClubRole?.role) return <Tabs club={club} />;
-  return isLoading ? null : (
+  return isLoading ? (
+    <DatabaseLoading />
+  ) : (
     <NotFoundBanner message={I18n.t('client.clubs.clubManageMembers.manageMembersPermissionDenied')} />
   );
 }

@@ -5,6 +5,7 @@ import { Permissions } from '@/model/community';
 import type { Club } from '@/model/records';
 import { databasePath } from '@/platform/realtimeDatabase';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { StyledTabBar } from '@/shared/components/StyledTabBar';
 import { SwipingTabs } from '@/shared/components/SwipingTabs';
@@ -69,6 +70,7 @@ function ManagedClub({ club, routeParams }: ManagementProps & { club: Club }) {
       profileId={profileId}
       permissionsCheck={[Permissions.changeRole]}
       render={() => <Lists club={club} routeParams={routeParams} />}
+      loadingComponent={() => <DatabaseLoading />}
       permissionDeniedComponent={() => (
         <NotFoundBanner message={I18n.t(`${texts}.manageMembersPermissionDenied`)} />
       )}

@@ -39,7 +39,7 @@ function PermittedList({ club }: { club: Club }) {
   useInviteButton(club);
   const { isLoading, userClubRole } = useClubPermissions(club._id, useMyProfileId());
   if (canSeeMembers(club, Boolean(userClubRole?.role))) return <MemberList club={club} />;
-  return isLoading ? null : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
+  return isLoading ? <DatabaseLoading /> : <NotFoundBanner message={I18n.t(`${texts}.hiddenList`)} />;
 }
 
 /** Loads the moderators and all members at the same time. */
@@ -73,7 +73,7 @@ interface MemberRowsProps extends LiveMembersProps, Paging {
 
 /** The owner comes first, then the moderators, then all other members by name. */
 function MemberRows({ club: { owner }, moderators, members = [], ...paging }: MemberRowsProps) {
-  if (moderators === undefined) return null;
+  if (moderators === undefined) return <DatabaseLoading />;
   const moderatorList = Object.values(moderators ?? {});
   const riders = uniqueBy<ClubUser>([owner, ...moderatorList, ...members], ({ userId }) => userId);
   return (

@@ -10,6 +10,7 @@ import { SignedInRoutes } from '@/model/routes';
 import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import { ClubGatedContent } from '@/shared/clubs/ClubGatedContent';
 import { useVisitClub } from '@/shared/clubs/useVisitClub';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { MoreButton } from '@/shared/components/MoreButton';
 import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
@@ -73,6 +74,7 @@ function LoadedThread({ postId, postType, ...thread }: SignedInParams['Comments'
       profileId={profileId}
       permissionsCheck={[Permissions.readPost]}
       render={() => <Thread post={visiblePost} {...thread} />}
+      loadingComponent={() => <DatabaseLoading />}
       permissionDeniedComponent={() => <MembersOnly clubId={locationId} />}
     />
   );
