@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { IconNames } from '@/model/drawings';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
+import type { Size } from '@/platform/panZoomGeometry';
 import { CacheImage } from '@/shared/components/CacheImage';
 import { Touchable } from '@/shared/components/Touchable';
 import { PlusIcon } from '@/shared/icons/fixedIcons';
@@ -32,10 +33,9 @@ export function ProfilePhotoCarousel() {
     // The key stays the same when the uploaded copy replaces the local file.
     key: fileNameOf(photo),
     content: (
-      <>
-        <Photo uri={photo.url ?? ''} label={labelOf(index)} />
+      <Photo uri={photo.url ?? ''} label={labelOf(index)}>
         <RemovePhoto name={labelOf(index)} onPress={() => remove(photo)} />
-      </>
+      </Photo>
     ),
   }));
   if (photos.length === 0 && avatarUrl)
@@ -60,15 +60,34 @@ function useStableOrder<Item extends { readonly key: string }>(photos: readonly 
   return [...photos].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-const Photo = ({ uri, label }: { uri: string; label: string }) => (
-  <CacheImage
-    isFading
-    source={{ uri }}
-    contentFit="contain"
-    accessibilityLabel={label}
-    style={useSlideSize()}
-  />
-);
+interface PhotoProps {
+  uri: string;
+  label: string;
+  /** Lies on the photo, which may be narrower or lower than its slide. */
+  children?: ReactNode;
+}
+
+function Photo({ uri, label, children }: PhotoProps) {
+  const slide = useSlideSize();
+  // Picked photos are cropped to a square. Others only tell their size once they are loaded.
+  const [{ width, height }, setSize] = useState<Size>({ width: 1, height: 1 });
+  const scale = Math.min(slide.width / width, slide.height / height);
+  return (
+    <Slide style={slide}>
+      <View style={{ width: scale * width, height: scale * height }}>
+        <CacheImage
+          isFading
+          source={{ uri }}
+          contentFit="contain"
+          accessibilityLabel={label}
+          style={{ flex: 1 }}
+          onLoad={setSize}
+        />
+        {children}
+      </View>
+    </Slide>
+  );
+}
 
 /** A button in the corner of a photo. */
 const RemovePhoto = ({ name, onPress }: { name: string; onPress: () => void }) => (
@@ -118,6 +137,7 @@ function AddImage({ onAdded }: { onAdded: () => void }) {
 
 const pickerOptions = { limit: 1, crop: { width: 1024, height: 1024 }, maxSize: 1024 };
 
+const Slide = styled(View)({ alignItems: 'center', justifyContent: 'center' });
 const AddTile = styled(Touchable)({ alignItems: 'center', justifyContent: 'center' });
 const Corner = styled(Touchable)({
   position: 'absolute',
