@@ -21,7 +21,7 @@ const texts = 'client.clubs.clubManageMembers';
 export const UserListItem = ({ user, action, isOwner, isModerator }: UserListItemProps) => (
   <RiderRow profileId={user.userId} picture={user.avatar} action={action}>
     <Line>
-      <Name numberOfLines={1}>{user.userName}</Name>
+      <Name numberOfLines={2}>{user.userName}</Name>
       {isOwner && <Badge>{I18n.t(`${texts}.ownerBadgeText`)}</Badge>}
       {isModerator && <Badge>{I18n.t(`${texts}.moderatorBadgeText`)}</Badge>}
     </Line>

@@ -30,7 +30,8 @@ export const ProductRow = memo(({ product, onEdit, onDelete }: ProductRowProps) 
     <Row>
       <ProductPicture photos={getVisiblePhotos(product, onEdit !== undefined)} />
       <Texts>
-        <Label numberOfLines={1} mb={spacing(0.5)}>
+        {/* Visitors can't open the row to read the rest. */}
+        <Label numberOfLines={2} mb={spacing(0.5)}>
           {name}
         </Label>
         <TextBlockWithShowMore text={description} numberOfLines={2} />
