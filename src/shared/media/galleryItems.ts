@@ -1,6 +1,7 @@
 import { configService } from '@/core/config/configService';
 import { MediaStatus, UploadStatus, UploadTypes } from '@/model/entities';
 import type { GalleryItem, LocalMedia, MediaGallery } from '@/model/records';
+import { withoutNulls } from '@/store/replaceNulls';
 import { formatDeviceUri } from './paths';
 
 /** A record with pictures and videos. The server omits an empty list, or sends null. */
@@ -85,14 +86,12 @@ export const mapFeatured =
 /** A gallery with another cover: the item with this key, or none. */
 export const withCover = (gallery: MediaGallery, key: string | undefined): MediaGallery => ({
   ...gallery,
-  media: gallery.media.map((item) => ({ ...item, featured: item.key === key })),
+  media: withoutNulls(gallery.media).map((item) => ({ ...item, featured: item.key === key })),
 });
 
-/** An optimistic update changes the cover also in older responses. */
-export const changeCover = (received: WithGallery, key: string | undefined): WithGallery =>
-  received.mediaGallery?.media
-    ? { ...received, mediaGallery: withCover(received.mediaGallery as MediaGallery, key) }
-    : received;
+/** For an optimistic update of the cover: changes it in an older response. */
+export const changeCover = (received: { mediaGallery?: MediaGallery | null }, key: string | undefined) =>
+  received.mediaGallery ? { ...received, mediaGallery: withCover(received.mediaGallery, key) } : received;
 
 /** Whether a picked video is too large for a preview. */
 export const isVideoTooBigForPreview = (bytes: number): boolean =>

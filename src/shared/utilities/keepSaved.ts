@@ -1,5 +1,6 @@
 import { correctOlderReads, withFields } from '@/api/ownWrites';
 import type { MediaGallery } from '@/model/records';
+import { withoutNulls } from '@/store/replaceNulls';
 import { mergeGallery } from '../media/mergeGallery';
 import { changedFields } from './changedFields';
 
@@ -25,4 +26,5 @@ export function keepSaved<Kind extends WithGallery>(
   });
 }
 
-const mediaOf = ({ mediaGallery }: WithGallery) => mediaGallery?.media ?? [];
+/** A response may contain nulls. */
+const mediaOf = ({ mediaGallery }: WithGallery) => withoutNulls(mediaGallery?.media);
