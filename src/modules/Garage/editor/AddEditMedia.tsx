@@ -29,7 +29,13 @@ export function AddEditMedia({
     <MediaPreviewDefaults
       mediaGallery={mediaGallery}
       localMedia={localMedia}
-      onMediaChange={(media) => onChange(media, localMedia)}
+      onRemoveMedia={({ key }) =>
+        onChange(
+          mediaGallery.filter((item) => item.key !== key),
+          // A draft may still have the photo's file, which would be shown in its place.
+          localMedia.filter((file) => !isCopyOf({ key }, file)),
+        )
+      }
       onLocalMediaChange={(files) => {
         // A removed file may be uploading, and then the gallery contains it too.
         const removed = localMedia.filter((file) => !files.includes(file));
