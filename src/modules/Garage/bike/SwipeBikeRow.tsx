@@ -37,7 +37,7 @@ export const SwipeBikeRow = memo(({ photo, bike, profileId, isMine }: SwipeBikeR
     <>
       <BikePicture
         uri={getGalleryItemImage(photo)}
-        contentFit="contain"
+        contentFit={isWide(photo) ? 'cover' : 'contain'}
         label={I18n.t('client.components.media.picture')}
         style={{ height }}
       >
@@ -61,7 +61,8 @@ export const SwipeBikeRow = memo(({ photo, bike, profileId, isMine }: SwipeBikeR
       style={row}
       width={OPTION_WIDTH}
       actions={
-        <UnderRow style={{ maxHeight: height }}>
+        // Beside the photo only, not its caption. The actions of a row begin and end a point inside of it.
+        <UnderRow style={{ maxHeight: height - 2 }}>
           <Option
             label={withName(I18n.t('client.profileV2.actions.edit'), caption)}
             background={colors.blue2}
@@ -77,6 +78,10 @@ export const SwipeBikeRow = memo(({ photo, bike, profileId, isMine }: SwipeBikeR
     </SwipeRow>
   );
 });
+
+/** Wide photos lose only a little of their edges when they fill the row. Tall ones would lose the bike. */
+const isWide = ({ meta: { originalWidth = 0, originalHeight = 0 } = {} }: GalleryItem) =>
+  originalWidth > originalHeight;
 
 const row = { marginBottom: spacing(1) };
 const Caption = styled(View)({ paddingVertical: spacing(1), paddingHorizontal: spacing(2) });
