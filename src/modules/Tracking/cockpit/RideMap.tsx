@@ -19,13 +19,13 @@ import { overviewOf } from '../route/bounds';
 import { isRecording, TrackingStatus } from '../trackingSlice';
 import { drawRoute } from './liveRoute';
 import { useAnimatedValue } from './useAnimatedValue';
-import { FOOTER_XS } from './useFooterSizing';
+import { FOOTER_XS, type FooterLevel } from './useFooterSizing';
 
 const CAMERA = { zoomLevel: 15, pitch: 45 };
 const MOVE_MS = 500;
 
 /** The ride's route with the rider's position. The map follows the rider until the rider moves it. */
-export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
+export function RideMap({ sheetLevel }: { sheetLevel: FooterLevel }) {
   const { fixes, status, position } = useRide();
   const map = useRef<MapViewHandle>(null);
   const defaultCenter = useInitialMapCenter();
@@ -61,7 +61,7 @@ export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
       });
   }
 
-  const raised = useAnimatedValue(isSheetRaised ? 1 : 0);
+  const raised = useAnimatedValue(sheetLevel > 0 ? 1 : 0);
   const { top, bottom } = useSafeAreaInsets();
   const isAway = isRecording(status) && !isFollowing;
   return (
@@ -84,16 +84,19 @@ export function RideMap({ isSheetRaised }: { isSheetRaised: boolean }) {
           attributionPosition={{ bottom: bottom + FOOTER_XS + spacing(4), right: spacing(1) }}
         />
       </InterpolatedView>
-      <LocateArea
-        accessibilityRole="button"
-        accessibilityLabel={I18n.t(
-          isAway ? 'client.activities.tracking.recentreButton' : 'client.components.findMe.label',
-        )}
-        onPress={() => void followAgain()}
-        style={{ top: top + CORNER_BUTTON_SIZE + spacing(1) }}
-      >
-        {isAway ? <RecentreButton /> : <MapLocateIcon />}
-      </LocateArea>
+      {/* It would shine through the upper edge of the sheet at its full height. */}
+      {sheetLevel < 2 && (
+        <LocateArea
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t(
+            isAway ? 'client.activities.tracking.recentreButton' : 'client.components.findMe.label',
+          )}
+          onPress={() => void followAgain()}
+          style={{ top: top + CORNER_BUTTON_SIZE + spacing(1) }}
+        >
+          {isAway ? <RecentreButton /> : <MapLocateIcon />}
+        </LocateArea>
+      )}
     </View>
   );
 }

@@ -58,7 +58,7 @@ export function Tracking({ footerLevel, onMoveFooter, onClose }: TrackingProps) 
   return (
     <View style={styles.screen}>
       <View style={StyleSheet.absoluteFill} {...inertProps(level === 2)}>
-        {access.isGranted && <RideMap isSheetRaised={level > 0} />}
+        {access.isGranted && <RideMap sheetLevel={level} />}
       </View>
       <BottomSheet level={level} onMove={onMoveFooter} isScrollable={state === 'riding'}>
         {state === 'riding' ? (
