@@ -42,4 +42,4 @@ export function RideFigures({ ride, hideSpeeds }: Props) {
   );
 }
 
-const Message = styled(BodySmall)((theme) => ({ color: theme.textLowContrast }));
+const Message = styled(BodySmall)((theme) => ({ textAlign: 'center', color: theme.textLowContrast }));
