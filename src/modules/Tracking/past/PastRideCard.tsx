@@ -48,7 +48,7 @@ export function PastRideCard({ activity }: { activity: RidePost }) {
 }
 
 const Row = styled(View)({ flexDirection: 'row' });
-const Frame = styled(View)((theme) => ({ backgroundColor: theme.deepBackground }));
+const Frame = styled(View)((theme) => ({ backgroundColor: theme.flatInput }));
 const Texts = styled(View)({ flex: 1, justifyContent: 'center', paddingHorizontal: spacing(1.5) });
 /** Leaves room for the menu button. */
 const Title = styled(Title4)({ marginRight: spacing(5) });
