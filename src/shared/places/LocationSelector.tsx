@@ -45,6 +45,8 @@ const SelectedLocation = ({ location, onRemoveLocation }: SelectedLocationProps)
   <ClearableInput
     accessibilityLabel={I18n.t('client.profileV2.labels.location')}
     readOnly
+    // Nobody can scroll to the end of a long address here.
+    multiline
     value={location?.humanized}
     onClear={onRemoveLocation}
   />
