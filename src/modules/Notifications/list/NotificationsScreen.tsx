@@ -72,10 +72,10 @@ export function NotificationsScreen() {
 function renderRow({ item, index }: { item: SectionTitle | Notification; index: number }) {
   if ('section' in item) return <SectionHeader {...item} />;
   const row = <NotificationItemWrap notification={item} />;
-  // The first notification, below its section's header, shows the hint.
+  // The first notification, below its section's header, shows the hint. Above it are the buttons of the list.
   if (index !== 1) return row;
   return (
-    <ConsumableTooltip loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION}>
+    <ConsumableTooltip placement="bottom" loadKey={TooltipKeys.NOTIFICATIONS_SCREEN_DELETE_NOTIFICATION}>
       {row}
     </ConsumableTooltip>
   );
