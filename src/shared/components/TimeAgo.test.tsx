@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { TimeAgo } from './TimeAgo';
 
 test('the text is updated while it is shown', () => {
@@ -37,4 +37,21 @@ test('a new time is compared with the clock as it is then', () => {
   act(() => jest.advanceTimersByTime(55_000));
   rerender(text(time));
   screen.getByText('50 seconds ago');
+});
+
+test('an older entry does not read younger than one that appears later', () => {
+  const now = Date.now();
+  const entries = (...ages: number[]) => (
+    <View>
+      {ages.map((age) => (
+        <Text key={age}>
+          <TimeAgo time={now - age} />
+        </Text>
+      ))}
+    </View>
+  );
+  const { rerender } = render(entries(85_000));
+  act(() => jest.advanceTimersByTime(20_000));
+  rerender(entries(80_000, 85_000));
+  expect(screen.getAllByText('1 minute ago')).toHaveLength(2);
 });
