@@ -69,6 +69,12 @@ export default defineConfig(({ command }) => ({
       },
       // React Navigation's default header and its dependencies: our screens have their own header or none.
       { find: /^\.\/Header\/(Header|HeaderBackButton)\.js$/, replacement: './Header/HeaderBackContext.js' },
+      // The client of Expo's development server. Vite leaves its sockets without an answer, and browsers open one socket
+      // at a time to an address: those of the local services would wait for ever.
+      {
+        find: /^\.\.\/async-require\/setup$/,
+        replacement: 'react-native-web/dist/modules/UnimplementedView',
+      },
       { find: /^@\//, replacement: `${root}/src/` },
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.tsx', '.ts', '.jsx', '.mjs', '.js', '.json'],
