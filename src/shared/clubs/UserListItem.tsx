@@ -28,8 +28,13 @@ export const UserListItem = ({ user, action, isOwner, isModerator }: UserListIte
   </RiderRow>
 );
 
-const Line = styled(View)({ flexDirection: 'row', alignItems: 'baseline', gap: spacing(1) });
-/** A long name is cut, not the badge behind it. */
+/** The badge moves below a long name. */
+const Line = styled(View)({
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'baseline',
+  columnGap: spacing(1),
+});
 const Name = styled(Title4)({ flexShrink: 1 });
 const Badge = styled(LabelSmall)((theme) => ({
   marginBottom: 0,
