@@ -15,11 +15,19 @@ interface ShowMoreTextProps {
   /** 2 by default. */
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
+  /** The colour behind the text; the page's by default. */
+  backgroundColor?: string;
 }
 
 /** Shows a few lines of text, which fade out at the end. Pressing that end shows the full text from then on. */
-export function ShowMoreText({ children, numberOfLines = 2, containerStyle }: ShowMoreTextProps) {
-  const { deepBackground: color } = useTheme();
+export function ShowMoreText({
+  children,
+  numberOfLines = 2,
+  containerStyle,
+  backgroundColor,
+}: ShowMoreTextProps) {
+  const { deepBackground } = useTheme();
+  const color = backgroundColor ?? deepBackground;
   const [isOpen, setIsOpen] = useState(false);
   const { isCut, clamp } = useClampedText(numberOfLines, LINE_HEIGHT, isOpen);
   const open = () => {

@@ -36,7 +36,7 @@ export function NotificationItem({ notification, backgroundColor }: Notification
         <NotificationAvatar notification={notification} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
           {text ? (
-            <ShowMoreText>
+            <ShowMoreText backgroundColor={backgroundColor}>
               {authorId && <InlineUsername username={authorName} profileId={authorId} />}
               {text}
             </ShowMoreText>
