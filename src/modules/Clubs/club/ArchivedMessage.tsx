@@ -9,13 +9,21 @@ import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { Body, Title4 } from '@/shared/typography';
 
+interface ArchivedMessageProps {
+  /** Whether the rider can read the club's posts: the message says so. */
+  canRead?: boolean;
+  children?: ReactNode;
+}
+
 /** A notice that the club is archived: nobody can write in it. */
-export const ArchivedMessage = ({ children }: { children?: ReactNode }) => (
+export const ArchivedMessage = ({ canRead = true, children }: ArchivedMessageProps) => (
   <Notice>
     <Title4 align="center">{I18n.t('client.clubs.clubScreen.archivedTitle')}</Title4>
-    <Body align="center" mb={0}>
-      {I18n.t('client.clubs.clubScreen.archivedBody')}
-    </Body>
+    {canRead && (
+      <Body align="center" mb={0}>
+        {I18n.t('client.clubs.clubScreen.archivedBody')}
+      </Body>
+    )}
     {children}
   </Notice>
 );

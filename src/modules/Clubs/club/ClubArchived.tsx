@@ -6,14 +6,15 @@ import { ArchivedMessage } from './ArchivedMessage';
 
 interface ClubArchivedProps {
   clubId: string;
+  canRead: boolean;
   canUnarchive: boolean;
 }
 
 /** The archive notice on the club's page, with a button for riders who may unarchive the club. */
-export function ClubArchived({ clubId, canUnarchive }: ClubArchivedProps) {
+export function ClubArchived({ clubId, canRead, canUnarchive }: ClubArchivedProps) {
   const navigation = useNavigation();
   return (
-    <ArchivedMessage>
+    <ArchivedMessage canRead={canRead}>
       {canUnarchive && (
         <PrimaryButton
           size="md"

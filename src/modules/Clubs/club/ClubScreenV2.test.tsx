@@ -1,6 +1,7 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
+import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Club } from '@/model/records';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
@@ -37,9 +38,10 @@ function open(params: SignedInParams['Club']) {
 const post = 'Who has a spare tube?';
 const description = 'At dawn';
 const notice = 'This Club Has Been Archived';
+const canStillRead = I18n.t('client.clubs.clubScreen.archivedBody');
 const top = ['Slow Riders', 'More Info'];
 const parts = [
-  ...[...top, notice, 'Unarchive', 'Join', 'Pending Approval', description, post],
+  ...[...top, notice, canStillRead, 'Unarchive', 'Join', 'Pending Approval', description, post],
   ...['Invite a Rider', 'Manage Members', 'Manage Club'],
 ];
 const isShown = (part: string) =>
@@ -49,7 +51,7 @@ const visitors = [[...top, 'Join', description, post], [...top, 'Join', descript
 const pending = visitors.map((shown) => shown.map((part) => (part === 'Join' ? 'Pending Approval' : part)));
 const members = (button: string, unarchive: string[] = []) => {
   const shown = [...top, post, button];
-  return [shown, shown, [...top, notice, ...unarchive, post]];
+  return [shown, shown, [...top, notice, canStillRead, ...unarchive, post]];
 };
 
 test.each<[string, object | null, string[][]]>([

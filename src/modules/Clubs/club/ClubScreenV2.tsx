@@ -71,7 +71,9 @@ const ClubScreenComponent = withClubProfile<SignedInParams['Club']>(({ newlyCrea
       {shows('intro') && <ClubHeaderContent club={club} scrollOffset={scrollOffset} isFading={isMember} />}
       <ThemedView>
         {shows('intro') && <ClubIntro club={club} isMember={isMember} />}
-        {shows('archivedNotice') && <ClubArchived clubId={club._id} canUnarchive={canUnarchive} />}
+        {shows('archivedNotice') && (
+          <ClubArchived clubId={club._id} canRead={canRead} canUnarchive={canUnarchive} />
+        )}
         {shows('joinButton') && <JoinSection club={club} userClubRole={userClubRole} />}
         {shows('description') && club.description ? (
           <ClubText title={I18n.t('client.clubs.addEditClubScreen.form.description')}>
