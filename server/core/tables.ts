@@ -155,6 +155,8 @@ export function openTables(state: State) {
     seenConsumables: table<readonly string[]>('seenConsumables'),
     /** By the product's client id. */
     products: table<StoredProduct>('products'),
+    /** By the same id: a phone whose form was open meanwhile must not bring them back. */
+    deletedProducts: table<{ readonly owner: string }>('deletedProducts'),
     /** Skills that riders have added to the catalogue. */
     customSkills: table<Skill>('customSkills'),
     /** By the report's client id. */

@@ -4,6 +4,7 @@ import { asList, asRecord, asText } from '../core/data';
 import type { Data, Feature } from '../core/feature';
 import { Refusal } from '../core/http';
 import type { Services } from '../core/services';
+import { isProductType, productNotFound } from './garage';
 import { createUpload } from './images';
 import { findGallery, type GalleryHolder, galleryOf, mediaKey, readGallery } from './storedGalleries';
 
@@ -53,7 +54,7 @@ function changeGallery(
 
 function findOwnGallery(services: Services, rider: string, type: string, id: string): GalleryHolder {
   const holder = findGallery(services, type, id);
-  if (!holder) throw new Refusal(404, 'not_found');
+  if (!holder) throw isProductType(type) ? productNotFound(type) : new Refusal(404, 'not_found');
   if (holder.owner !== rider) throw new Refusal(403, 'not_yours');
   return holder;
 }

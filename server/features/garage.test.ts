@@ -67,7 +67,7 @@ test('modifications are listed with their bike and deleted with it', async () =>
       turs: { parent: 'boxer', whichParent: 'Bike' },
       payload: { name: clientId, description: 'Loud', type },
     });
-  expect((await mount(bob, 'pipe', 'upgrade')).status).toBe(422);
+  expect((await mount(bob, 'pipe', 'upgrade')).status).toBe(404);
   expect((await mount(ada, 'horn', 'accessory')).status).toBe(204);
   expect((await mount(ada, 'cams', 'upgrade')).status).toBe(204);
 
@@ -76,6 +76,20 @@ test('modifications are listed with their bike and deleted with it', async () =>
   expect(await upgrades()).toMatchObject([{ clientId: 'cams', name: 'cams', type: 'upgrade' }]);
   await ada.request('DELETE v1/profiles/bikes/boxer');
   expect(await upgrades()).toEqual([]);
+
+  // Another phone still has their forms open.
+  const gone = 'This bike no longer exists';
+  const late = [
+    [await mount(ada, 'cams', 'upgrade'), 'This is no longer in your garage'],
+    [await mount(ada, 'seat', 'upgrade'), gone],
+    [await ada.request('PUT v1/profiles/bikes/boxer', boxer), gone],
+    [
+      await ada.command(ActionTypes.GALLERY_FEATURE_MEDIA, { documentType: 'Bike', documentId: 'boxer' }),
+      gone,
+    ],
+  ] as const;
+  for (const [response, message] of late) expect(response).toMatchObject({ status: 404, message });
+  expect((await ada.request<RiderProfile>('GET v2/profiles')).body.bikes).toEqual([]);
 });
 
 test('an uploaded photo is added even if the bike is saved meanwhile; an empty file counts as failed', async () => {

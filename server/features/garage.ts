@@ -30,7 +30,7 @@ export const garage: Feature = {
         );
       }
       const product = products.find(({ clientId }) => clientId === place);
-      if (!product) throw new Refusal(404, 'product_not_found');
+      if (!product) throw productNotFound(productType);
       return product;
     },
 
@@ -114,14 +114,15 @@ interface Draft {
 }
 
 function saveProduct(
-  { tables: { products }, now }: Services,
+  { tables: { products, deletedProducts }, now }: Services,
   rider: string,
   { type, clientId, data, parent = '', media }: Draft,
 ): void {
   const before = products.get(clientId);
   if (before && before.turs.owner !== rider) throw new Refusal(403, 'not_yours');
   const isMod = type === DomainObjects.Mod;
-  if (isMod && products.get(parent)?.turs.owner !== rider) throw new Refusal(422, 'unknown_bike');
+  if (deletedProducts.has(clientId)) throw productNotFound(type);
+  if (isMod && products.get(parent)?.turs.owner !== rider) throw productNotFound(DomainObjects.Bike);
   if (!clientId) throw incomplete();
 
   const gallery = before && productFor(rider, before, now()).mediaGallery;
@@ -160,18 +161,28 @@ function photosOf(product: Data, { media }: MediaGallery = { media: [] }): reado
 }
 
 /** Deletes a product; a bike together with its modifications. */
-function removeProduct({ tables: { products } }: Services, rider: string, clientId: string): void {
+function removeProduct({ tables }: Services, rider: string, clientId: string): void {
+  const { products, deletedProducts } = tables;
   if ((products.get(clientId)?.turs.owner ?? rider) !== rider) throw new Refusal(403, 'not_yours');
-  for (const { product, turs } of products.values())
-    if (turs.owner === rider && (product.clientId === clientId || turs.parent === clientId))
-      products.delete(product.clientId);
+  for (const { product, turs } of products.values()) {
+    if (turs.owner !== rider || (product.clientId !== clientId && turs.parent !== clientId)) continue;
+    products.delete(product.clientId);
+    deletedProducts.put(product.clientId, { owner: rider });
+  }
 }
+
+export const productNotFound = (type: string) =>
+  new Refusal(404, 'product_not_found', ({ refusals }) =>
+    type === DomainObjects.Bike ? refusals.bikeGone : refusals.productGone,
+  );
 
 const isLocation = (value: unknown): value is GarageLocations =>
   Object.values<unknown>(GarageLocations).includes(value);
 
+export const isProductType = (value: unknown): value is ProductType =>
+  typeof value === 'string' && Object.hasOwn(fields, value);
+
 function asProductType(value: unknown): ProductType {
-  const type = (Object.keys(fields) as ProductType[]).find((name) => name === value);
-  if (!type) throw new Refusal(422, 'unknown_product_type');
-  return type;
+  if (!isProductType(value)) throw new Refusal(422, 'unknown_product_type');
+  return value;
 }

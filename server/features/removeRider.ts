@@ -64,6 +64,7 @@ function removalsFor({ posts, events, rides }: Tables, rider: string): Removals 
     rides: ({ owner }) => owner === rider,
     rideWindows: (_, id) => ridesOfRider.some((ride) => id.startsWith(windowKey(ride, ''))),
     products: ({ turs }) => turs.owner === rider,
+    deletedProducts: ({ owner }) => owner === rider,
     customSkills: ({ createdBy }) => createdBy === rider,
     notifications: ({ to, authorId }) => to === rider || authorId === rider,
     feedback: ({ from }) => from === rider,
