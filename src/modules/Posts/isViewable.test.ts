@@ -11,6 +11,8 @@ const ride = (privacyMode: ActivityPrivacyMode) => ({
 test.each<[string, object, author: boolean, others: boolean]>([
   ['a post', {}, true, true],
   ['a deleted one', { isDeleted: true }, false, false],
+  ['one of a club', { data: { type: PostType.ClubPost, text: '' } }, true, true],
+  ['one of a club that is closed to them', { data: { type: PostType.ClubPost } }, false, false],
   ['one under moderation', { inReview: { status: 'pending' } }, false, false],
   ['one after its moderation', { inReview: {} }, true, true],
   ['one whose video is being uploaded', media(UploadStatus.pending), true, false],
