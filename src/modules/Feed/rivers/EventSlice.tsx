@@ -5,9 +5,11 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { useConfig } from '@/core/config/ConfigProvider';
 import { OnEventNavigateActions, SignedInRoutes } from '@/model/routes';
 import { EventCondensed } from '@/modules/Events/EventCondensed';
+import { useIsOpen } from '@/modules/Events/isOpen';
 import { RsvpButton } from '@/modules/Events/RsvpButton';
 import { ShareButton } from '@/modules/Events/ShareButton';
 import { StackedAvatars } from '@/modules/Posts/likes/StackedAvatars';
+import { useIsMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
 import { quantify } from '@/shared/utilities/names';
@@ -21,6 +23,8 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
   const navigation = useNavigation();
   const stored = useAppSelector((state) => getEvent(state, item.id));
   const event = stored.id === undefined ? item : stored;
+  const isOpen = useIsOpen(event);
+  const isMine = useIsMyProfile(event.ownerId);
   const friends = (item.supports ?? []).flatMap((friend) =>
     friend ? { _id: friend.id, profilePhotoUrl: friend.snippet?.image } : [],
   );
@@ -43,13 +47,16 @@ export const EventSlice = memo(function EventSlice({ item }: { item: RiverEvent 
           <StackedAvatars profileRefs={friends} label={quantify('RSVP', friends.length)} />
         </Line>
       )}
-      {EVENT_RIVER_RSVP_BUTTONS && (
+      {/* The same buttons as on the event's page, which they open. */}
+      {EVENT_RIVER_RSVP_BUTTONS && isOpen && (
         <Line>
-          <RsvpButton
-            size="sm"
-            value={event.rsvpStatus}
-            onPress={open(OnEventNavigateActions.rsvpActionSheeet)}
-          />
+          {!isMine && (
+            <RsvpButton
+              size="sm"
+              value={event.rsvpStatus}
+              onPress={open(OnEventNavigateActions.rsvpActionSheeet)}
+            />
+          )}
           <ShareButton size="sm" onPress={open(OnEventNavigateActions.shareActionSheet)} />
         </Line>
       )}
