@@ -2,11 +2,22 @@ import { cleanError } from '@/core/cleanError';
 import { logger } from '@/core/logger';
 import { ActionTypes } from '@/model/commands';
 import { crashReports } from '@/platform/crashReports';
+import { createListeners } from '@/platform/listeners';
 import type { ApiAction } from './command';
-import { RequestFailure } from './http';
+import { RequestFailure, statusOf } from './http';
+
+/** Not allowed, not found, in conflict with what has happened since, and gone. */
+const OUTDATED: ReadonlySet<number> = new Set([403, 404, 409, 410]);
+
+const refusals = createListeners<[refused: ApiAction]>();
+
+/** Calls `listener` with each refused command whose subject may not be any more what this device shows. */
+export const onOutdated = refusals.subscribe;
 
 /** Reports a failed command to the developers, and names the error after the command. */
-export function reportFailedAction(error: unknown, { type, data }: ApiAction): void {
+export function reportFailedAction(error: unknown, action: ApiAction): void {
+  const { type, data } = action;
+  if (OUTDATED.has(statusOf(error))) refusals.notify(action);
   if (!(error instanceof RequestFailure) || !error.code) {
     logger.error(error);
     return;

@@ -24,6 +24,8 @@ export interface Event {
   readonly rsvpStatus: ReservationStatus | null;
   readonly rsvpCount: Readonly<Record<ReservationStatus, number>>;
   readonly commentCount: number;
+  /** On this device only: the server has it no more, or not for this rider. */
+  readonly isDeleted?: boolean;
   /** On this device only: pictures that are not uploaded yet. */
   readonly localMedia?: readonly LocalMedia[];
 }

@@ -5,8 +5,8 @@ import { entriesOf } from '@/store/domain/entityMap';
 import type { EventMap } from '@/store/domain/events';
 
 /** Whether riders can still join an event, and its organiser change it. */
-export const isOpen = ({ status, endDate }: Event, now: number): boolean =>
-  status === EventStatus.ACTIVE && endDate > now;
+export const isOpen = ({ status, endDate, isDeleted }: Event, now: number): boolean =>
+  status === EventStatus.ACTIVE && endDate > now && !isDeleted;
 
 /** The events in the store that riders can still join and for which `matches` returns true. */
 export function findOpenEvents(events: EventMap, now: number, matches: (event: Event) => boolean): Event[] {

@@ -1,10 +1,10 @@
-import { fetchEvent } from '@/api/events';
 import { logger } from '@/core/logger';
 import { ChannelMessageTypes } from '@/model/notifications';
 import { useChannelListener } from '@/shared/hooks/useChannelListener';
 import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { actionCreators, getEvent, type StoredEvent } from '@/store/domain/events';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { requestEvent } from './requestEvent';
 
 interface FetchedEvent extends FetchState {
   /** The event as it is in the store, also while loading. */
@@ -17,10 +17,10 @@ interface FetchedEvent extends FetchState {
  */
 export function useFetchEvent(id: string): FetchedEvent {
   const event = useAppSelector((state) => getEvent(state, id));
-  const dispatch = useAppDispatch();
-  const request = () => fetchEvent(id);
+  const store = useAppStore();
+  const request = () => requestEvent(store, id);
   const storeEvent = ({ data }: Awaited<ReturnType<typeof request>>) => {
-    if (data?.data) dispatch(actionCreators.updateEvent({ ...data.data, id }, id));
+    if (data?.data) store.dispatch(actionCreators.updateEvent({ ...data.data, id }, id));
   };
   const fetchState = useFetch(id, request, storeEvent);
 

@@ -116,17 +116,12 @@ test('a like shows at once, renders only the footer, and reaches the server alth
   expect(await receivedCommands(ActionTypes.DELETE_LIKE)).toEqual([]);
 });
 
-test('an undone like leaves a 0, and a like for a deleted post removes the post', async () => {
-  allowLogged('post_not_found');
-  await open('fleeting', { publishedAt: 1 });
+test('an undone like leaves a 0', async () => {
+  await open('fleeting', {});
   press('Like: Bo', 'checkbox');
   press('Like: Bo', 'checkbox');
   screen.getByRole('link', { name: 'Likes: 0' });
   await until(() => screen.getByText('0'));
-
-  await bo.command(ActionTypes.DELETE_POST, { id: 'fleeting' });
-  press('Like: Bo', 'checkbox');
-  await until(() => expect(storedPost('fleeting').isDeleted).toBe(true));
 });
 
 const card = (value: string): PostAttachment => ({

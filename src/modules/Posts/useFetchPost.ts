@@ -1,10 +1,9 @@
-import { fetchPost } from '@/api/posts';
 import type { Post } from '@/model/records';
 import { type FetchState, useFetch } from '@/shared/hooks/useFetch';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { getPost, type StoredPost, useUpdatePost } from '@/store/domain/posts';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { removeIfGone } from './removeIfGone';
+import { requestPost } from './requestPost';
 
 interface FetchedPost extends FetchState {
   /** The store's copy, also before the response arrives. */
@@ -21,11 +20,7 @@ export function useFetchPost(id: string): FetchedPost {
   const store = useAppStore();
   const fetching = useFetch(
     id,
-    () =>
-      fetchPost(id).catch((error) => {
-        removeIfGone(store, id, error);
-        throw error;
-      }),
+    () => requestPost(store, id),
     ({ data }) => {
       if (data?.data) updatePost({ ...data.data, id }, id);
     },

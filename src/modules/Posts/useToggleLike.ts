@@ -8,7 +8,6 @@ import { useAppStore } from '@/store/hooks';
 import { type OptimisticField, type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
 import type { RootState } from '@/store/state';
 import { postOwner } from './postOwner';
-import { removeIfGone } from './removeIfGone';
 
 /** A like that is undone within this time is not sent, and the author is not notified. */
 const DEBOUNCE_MS = 2_000;
@@ -42,12 +41,7 @@ const likeUpdate = (post: Post, store: Store<RootState>): OptimisticUpdate<boole
     const likeArguments = [postOwner(post), id, data.type, media?.type, hasImage] as const;
     if (!isLiked) return unlikePost(...likeArguments);
     const { myProfile } = store.getState();
-    try {
-      return await likePost(...likeArguments, myProfile.username, getUserAvatarUrl(myProfile));
-    } catch (error) {
-      removeIfGone(store, id, error);
-      throw error;
-    }
+    return likePost(...likeArguments, myProfile.username, getUserAvatarUrl(myProfile));
   },
   pauseMs: DEBOUNCE_MS,
 });

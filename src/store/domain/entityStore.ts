@@ -80,9 +80,9 @@ export const actionCreators = {
   removePosts: removeEntities('posts'),
   removeComments: removeEntities('comments'),
   removeEvents: removeEntities('events'),
+  markDeleted,
 
   // Nothing uses these.
-  markDeleted,
   markCommentDeleted: markDeleted('comments'),
   updateComment: updateSingleEntity('comments'),
   updateLikes: updateEntities('likes'),

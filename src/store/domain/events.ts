@@ -6,7 +6,10 @@ import { createEntityMap, type EntityMap, withRecords } from './entityMap';
 import { type Subscribers, updateEntity } from './updateEntity';
 
 /** An event that is not loaded yet. */
-type EventStub = Pick<Event, 'title' | 'description' | 'commentCount' | 'rsvpStatus' | 'rsvpCount'> & {
+type EventStub = Pick<
+  Event,
+  'title' | 'description' | 'commentCount' | 'rsvpStatus' | 'rsvpCount' | 'isDeleted'
+> & {
   readonly id?: undefined;
   readonly status?: EventStatus;
 };
@@ -76,7 +79,7 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Event
           id,
           updateEntity<StoredEvent>(
             events[id] ?? defaultEvent,
-            withAllCounts(cleanRecord(event, defaultEvent)),
+            withAllCounts(cleanRecord(withMark(event), defaultEvent)),
             subscribers,
           ),
         ]),
@@ -86,6 +89,10 @@ export function eventReducer(events: EventMap = createEntityMap(), action: Event
       return events;
   }
 }
+
+/** A whole event that was gone is back: its organiser has unblocked the rider. */
+const withMark = (event: Partial<Event>): Partial<Event> =>
+  event.ownerId ? { isDeleted: false, ...event } : event;
 
 /** The server may leave out the counts that are zero. */
 const withAllCounts = (event: Partial<Event>): Partial<Event> =>

@@ -11,6 +11,7 @@ import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
 import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { EventNotFound } from '../event/EventNotFound';
 import { useFetchEvent } from '../useFetchEvent';
 import { EventCommentsScreen } from './EventCommentsScreen';
 import { Reservations } from './Reservations';
@@ -47,7 +48,9 @@ export function EventActivity({
   return (
     <ThemedBackground>
       {/* By the time that a slow request fails, the rider may be writing a comment on the stored event. */}
-      {error && event.id === undefined ? (
+      {event.isDeleted ? (
+        <EventNotFound />
+      ) : error && event.id === undefined ? (
         <ResponseError domain={DomainObjects.Event} error={error} onReload={fetch} />
       ) : (
         <SwipingTabs

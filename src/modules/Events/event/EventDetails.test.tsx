@@ -1,5 +1,6 @@
 /** @localServices */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { onOutdated } from '@/api/reportFailedAction';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { EventChanges } from '@/model/records';
@@ -15,6 +16,7 @@ import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { signInAs } from '../../../../test/signInAs';
 import { until } from '../../../../test/until';
+import { refreshEvent } from '../requestEvent';
 import { EventDetails } from './EventDetails';
 
 const HOUR = 3_600_000;
@@ -123,11 +125,13 @@ test('a reservation for an event that was cancelled meanwhile shows an error and
   allowLogged('event_over');
   await createEvent(bert, 'late');
   const { store } = open('late');
+  onOutdated(() => void refreshEvent(store, 'late'));
   await until(() => screen.getByText('Soup'));
   await bert.command(ActionTypes.CANCEL_EVENT, { id: 'late' });
   reserve('Going');
   await until(() => screen.getByText('Cancelled'));
-  expect(store.getState().notificationBar.errorMessage).toBe('This event is over or was cancelled');
+  const message = 'This event is over or was cancelled';
+  await until(() => expect(store.getState().notificationBar.errorMessage).toBe(message));
   screen.getByRole('button', { name: 'Going: 0' });
 });
 
@@ -143,7 +147,7 @@ test('times on a later day are shown with their date', async () => {
 test('a departure time that the organiser has removed disappears when the event is refetched', async () => {
   const times = { startDate: Date.now() + HOUR, endDate: Date.now() + 2 * HOUR };
   await createEvent(bert, 'rolling', { ...times, kickstandsUpDate: times.endDate });
-  open('rolling');
+  const { store } = open('rolling');
   await until(() => screen.getByText('Kickstands Up'));
   await bert.command(ActionTypes.UPDATE_EVENT, {
     id: 'rolling',
@@ -151,9 +155,8 @@ test('a departure time that the organiser has removed disappears when the event 
     ...times,
     kickstandsUpDate: null,
   });
-  await stageFault(ActionTypes.ADD_EVENT_RESERVATION, { status: 500 });
-  reserve('Going');
-  await until(() => expect(screen.queryByText('Kickstands Up')).toBeNull());
+  await act(() => refreshEvent(store, 'rolling'));
+  expect(screen.queryByText('Kickstands Up')).toBeNull();
 });
 
 test('the organiser confirms a cancellation and can retry it, and the guests are notified once', async () => {

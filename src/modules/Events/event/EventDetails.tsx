@@ -2,10 +2,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { getCurrentUserId } from '@/core/currentUserId';
-import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
-import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
@@ -14,6 +12,7 @@ import { PictureHeader } from '@/shared/navigation/PictureHeader';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useFetchEvent } from '../useFetchEvent';
+import { EventNotFound } from './EventNotFound';
 import { EventPage } from './EventPage';
 
 /** The screen of one event. It handles loading and errors. */
@@ -24,6 +23,7 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
   useDoubleTapGuard(event.id);
   // The rider may have blocked the organiser in the report screen and come back here.
   const isBlocked = useIsBlocked(event.id && event.ownerId);
+  const isGone = isBlocked || event.isDeleted;
 
   // Two separate analytics events: where the rider came from, and which event they view.
   useEffect(() => {
@@ -37,15 +37,13 @@ export function EventDetails({ route }: NativeStackScreenProps<SignedInParams, '
 
   return (
     <ThemedBackground>
-      {event.id !== undefined && !isBlocked ? (
-        <EventPage event={event} action={action} onReload={fetch} />
+      {event.id !== undefined && !isGone ? (
+        <EventPage event={event} action={action} />
       ) : (
         <>
           <PictureHeader left={<BackButton />} />
-          {isBlocked ? (
-            <NotFoundBanner
-              message={I18n.t('client.components.responseErrors.404', { domain: DomainObjects.Event })}
-            />
+          {isGone ? (
+            <EventNotFound />
           ) : loading ? (
             <CenteredSpinner />
           ) : (

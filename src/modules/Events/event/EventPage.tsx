@@ -32,16 +32,15 @@ interface EventPageProps {
   event: Event;
   /** What to open together with the page. */
   action?: OnEventNavigateActions;
-  onReload: () => void;
 }
 
-export function EventPage({ event, action, onReload }: EventPageProps) {
+export function EventPage({ event, action }: EventPageProps) {
   const navigation = useNavigation();
   const isMine = useIsMyProfile(event.ownerId);
   const isOpen = useIsOpen(event);
   const canReserve = isOpen && !isMine;
   const { bottom } = useSafeAreaInsets();
-  const openReservationMenu = useReservation(event, onReload);
+  const openReservationMenu = useReservation(event);
   const [openMenu, hasMenu] = useEventMenu(event, { isMine, isOpen });
   const [isPictureScrolledAway, setPictureScrolledAway] = useState(false);
   const breadth = useWindowBreadth();

@@ -12,16 +12,12 @@ const optionTexts = {
   [ReservationStatus.DECLINED]: 'client.events.actionSheet.declined',
 } as const;
 
-/**
- * Returns a function that opens a menu to choose the rider's reservation, which is then sent. `onRefused` is called
- * after an error, which the rider has seen: the event may be over or cancelled.
- */
-export function useReservation(event: Event, onRefused: () => void): () => void {
+/** Returns a function that opens a menu to choose the rider's reservation, which is then sent. */
+export function useReservation(event: Event): () => void {
   const update = useOptimisticUpdate();
   async function reserve(status: ReservationStatus): Promise<void> {
     if (status === event.rsvpStatus) return;
-    const isAccepted = await update(reservationUpdate(event), status, I18n.t('client.errors.general'));
-    if (isAccepted === false) onRefused();
+    await update(reservationUpdate(event), status, I18n.t('client.errors.general'));
   }
   return () =>
     void openDynamicActionSheet({

@@ -21,7 +21,11 @@ export function PastEventsList({ profileId }: { profileId: string }) {
   const addEvents = useAddEventsToStore();
   const events = useAppSelector(({ domain }) => domain.events);
   const getItems = (keys: readonly string[] | undefined) =>
-    byMonth(generateList(keys, events).filter((event): event is Event => Boolean(event.id && event.endDate)));
+    byMonth(
+      generateList(keys, events).filter((event): event is Event =>
+        Boolean(event.id && event.endDate && !event.isDeleted),
+      ),
+    );
 
   return (
     <ListContainer

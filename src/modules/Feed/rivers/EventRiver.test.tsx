@@ -5,10 +5,11 @@ import { connectSession } from '@/api/sessionConnection';
 import { configContext } from '@/core/config/ConfigProvider';
 import { configService } from '@/core/config/configService';
 import type { AppConfig } from '@/core/config/defaults';
-import { PublishingStatus } from '@/model/entities';
+import { EventStatus, PublishingStatus } from '@/model/entities';
 import type { Event, RiderProfile } from '@/model/records';
 import { keyValueStore } from '@/platform/keyValueStore';
 import * as position from '@/shared/location/position';
+import { domainActionCreators } from '@/store/domain';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import { renderInApp } from '../../../../test/render';
 import { EventRiverSwitcher } from './EventRiverSwitcher';
@@ -84,6 +85,22 @@ test('an event is shown as the newest search found it', async () => {
   } as never);
   await act(async () => void store.dispatch(profileActionCreators.updateMyProfile(at(44))));
   screen.getByText('Rally, now on Sunday');
+});
+
+test('only an event that the rider can answer offers it, and one that is gone disappears', async () => {
+  const details = { status: EventStatus.ACTIVE, endDate: NOW.getTime() + 1, ownerId: 'bo', rsvpStatus: null };
+  const found = [
+    { ...event('Rally'), ...details },
+    { ...event('Mine'), ...details, ownerId: 'ada' },
+    { ...event('Off'), ...details, status: EventStatus.CANCELLED },
+  ];
+  jest.spyOn(api, 'fetchEventsWithBounds').mockResolvedValue({ data: { data: found } } as never);
+  const store = await show({ EVENT_RIVER_BEHAVIOR: 'always', EVENT_RIVER_RSVP_BUTTONS: true });
+  act(() => void store.dispatch(profileActionCreators.updateMyProfile({ _id: 'ada' })));
+  const count = (name: string) => screen.queryAllByRole('button', { name }).length;
+  expect([count('RSVP for this event'), count('Invite riders')]).toEqual([1, 2]);
+  act(() => void store.dispatch(domainActionCreators.markDeleted('events')('Rally')));
+  expect([count('RSVP for this event'), count('Invite riders')]).toEqual([0, 1]);
 });
 
 test('events are in the order of their score', () => {

@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { shallowEqual } from 'react-redux';
 import { fetchEventsWithBounds } from '@/api/events';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -13,7 +14,7 @@ import { getBestGuessUserCoordinates } from '@/shared/location/position';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { uniqueBy } from '@/shared/utilities/uniqueBy';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EventSlice, RIVER_SCALE } from './EventSlice';
 import { RiverComp } from './RiverComp';
 import { type RiverEvent, sortPriority } from './sortPriority';
@@ -72,7 +73,11 @@ export function EventRiver({ ready, radius, data }: EventRiverProps) {
     if (isFocused) search();
   }, [isFocused, profile.location]);
 
-  const events = [...uniqueBy([...nearby, ...data], idOf)].sort((a, b) => b.sort - a.sort);
+  const sorted = [...uniqueBy([...nearby, ...data], idOf)].sort((a, b) => b.sort - a.sort);
+  const events = useAppSelector(
+    ({ domain }) => sorted.filter(({ id }) => !domain.events[id]?.isDeleted),
+    shallowEqual,
+  );
 
   const adRiver = Analytics.logEvent(Prefixes.AD_RIVER);
   const logRender = useOnce((count: number) => adRiver.render().sendWithParameters({ count, type: 'Event' }));

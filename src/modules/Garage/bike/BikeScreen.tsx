@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { RequestFailure } from '@/api/http';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { I18n } from '@/localization';
@@ -8,12 +8,16 @@ import { NotFoundBanner } from '@/shared/components/NotFoundBanner';
 import { ResponseError } from '@/shared/components/ResponseError';
 import { CenteredSpinner } from '@/shared/components/spinners';
 import { ThemedBackground } from '@/shared/components/themedContainers';
+import { useExitDelay } from '@/shared/hooks/useExitDelay';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
 import { useIsBlocked } from '@/shared/profile/blocked/useIsBlocked';
 import { useProfile } from '@/shared/profile/useProfile';
 import { useGarage } from '../data/useGarage';
 import { useGarageLoader } from '../data/useGarageLoader';
 import { BikePage } from './BikePage';
+
+/** Longer than the animation with which a screen closes. */
+const CLOSING_MS = 1_000;
 
 /** The page of one bike. */
 export const BikeScreen = ({ route: { params } }: NativeStackScreenProps<SignedInParams, 'BikeV2'>) => (
@@ -38,7 +42,7 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
     productId,
   });
   // A bike that is deleted on this screen stays visible until the screen has closed.
-  const [wasDeleted] = useState(product.isDeleted);
+  const isShown = useExitDelay(!product.isDeleted, CLOSING_MS);
 
   // A link may open this screen before the profile is loaded, and a report needs the owner's name.
   const { profile } = useProfile(profileId, true);
@@ -53,7 +57,7 @@ function LoadedBike({ profileId, productId, origin = '' }: SignedInParams['BikeV
   // The rider returns to this screen after blocking the owner in a report.
   const isBlocked = useIsBlocked(profileId);
   const isMissing = error instanceof RequestFailure && error.response?.status === 404;
-  if (wasDeleted || isMissing || isBlocked) return <BikeNotFound />;
+  if (!isShown || isMissing || isBlocked) return <BikeNotFound />;
   if (isStored) return <BikePage bike={product} profileId={profileId} />;
   return isLoading ? (
     <CenteredSpinner />

@@ -15,6 +15,7 @@ import type { ToastOptions } from '@/shared/toasts/toasts';
 import { useToast } from '@/shared/toasts/useToast';
 import { cancellableRequestWithRetry } from '@/shared/utilities/cancellableRequest';
 import { withoutNulls } from '@/store/replaceNulls';
+import { blocksReload } from './blocksReload';
 
 export interface BlockedProfiles {
   /** True until the server's list has loaded. */
@@ -56,6 +57,9 @@ export function useBlockedProfiles(
     ({ command }) => !Object.hasOwn(ownChanges, (command.action.data as { readonly sink: string }).sink),
   ).length;
 
+  const [reloads, setReloads] = useState(0);
+  useEffect(() => blocksReload.subscribe(() => setReloads((count) => count + 1)), []);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when a command has left the outbox
   useEffect(() => {
     if (!isEnabled || !source) return;
@@ -73,7 +77,7 @@ export function useBlockedProfiles(
         setFailure({ error, reload });
       },
     );
-  }, [isEnabled, source, pendingCommandCount]);
+  }, [isEnabled, source, pendingCommandCount, reloads]);
 
   const otherRiders = (riders: readonly (ProfileSummary | null)[]) =>
     riders.flatMap((rider) => (rider && rider._id !== source ? rider : []));
