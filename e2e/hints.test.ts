@@ -8,11 +8,15 @@ import { signIn, waitForCommand } from './rider';
 const phone = phones();
 
 it('introduces a screen to a new rider once, and opens what the card suggests', async () => {
-  const page = await phone.open();
+  const page = await phone.open({ viewport: { width: 360, height: 640 } });
   await signIn(page, await newRider('nina@brumo.example'));
   const card = page.getByRole('dialog');
   await card.getByText('Connect with thousands of riders today.').waitFor();
-  await card.getByRole('button', { name: 'Create a post' }).click();
+  const action = card.getByRole('button', { name: 'Create a post' });
+  // The card scrolls on small phones, but looks complete: nobody would find its button below the edge.
+  const { y, height } = (await action.boundingBox()) ?? { y: Number.NaN, height: 0 };
+  expect(y + height).toBeLessThan(640);
+  await action.click();
   await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
 
   // The next hint, at the foot of the screen, appears without another introduction card.
