@@ -70,11 +70,9 @@ export function PostFooterContainer({ post, readOnly, canShare, onShare, onEngag
         navigateToComments={openComments}
       />
       {canShare && onShare && (
-        <Share>
-          <LoadingIcon onPress={share}>
-            {(start) => <ActivityShareButton authorName={authorName} disabled={readOnly} onPress={start} />}
-          </LoadingIcon>
-        </Share>
+        <LoadingIcon onPress={share}>
+          {(start) => <ActivityShareButton authorName={authorName} disabled={readOnly} onPress={start} />}
+        </LoadingIcon>
       )}
     </ActivityItemBar>
   );
@@ -86,5 +84,3 @@ const ActivityItemBar = styled(View)({
   marginTop: -4,
   zIndex: 1,
 });
-/** As wide as the button, for the spinner that replaces it. */
-const Share = styled(View)({ minWidth: 44, alignItems: 'center' });

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { spacing } from '@/shared/theme/sizes';
+import { StyleSheet, View } from 'react-native';
 import { styled } from '@/shared/theme/styled';
-import { RowTransparent } from './layout';
 import { ThemedActivityIndicator } from './spinners';
 
 interface LoadingIconProps {
@@ -11,23 +10,36 @@ interface LoadingIconProps {
   children: (start: () => void) => ReactNode;
 }
 
-/** Replaces a control with a spinner while its action runs, so that it can't be started twice. */
+/**
+ * Shows a spinner in place of a control while its action runs, so that it can't be started twice. The control is only
+ * hidden: if it were gone, the keyboard focus in browsers would be too.
+ */
 export function LoadingIcon({ onPress, children }: LoadingIconProps) {
   const [isRunning, setRunning] = useState(false);
   const run = useEffectEvent(onPress);
-  // Started in an effect and not in the press handler: a second press may come before the control is gone.
+  // Started in an effect and not in the press handler: a second press may come before the control is hidden.
   useEffect(() => {
     if (!isRunning) return;
     const stop = () => setRunning(false);
     run().then(stop, stop);
   }, [isRunning]);
 
-  if (!isRunning) return children(() => setRunning(true));
   return (
-    <SpinnerContainer>
-      <ThemedActivityIndicator />
-    </SpinnerContainer>
+    <View>
+      <View accessibilityElementsHidden={isRunning} style={isRunning && { opacity: 0 }}>
+        {children(() => setRunning(true))}
+      </View>
+      {isRunning && (
+        <SpinnerContainer>
+          <ThemedActivityIndicator />
+        </SpinnerContainer>
+      )}
+    </View>
   );
 }
 
-const SpinnerContainer = styled(RowTransparent)({ justifyContent: 'center', marginHorizontal: spacing(0.5) });
+const SpinnerContainer = styled(View)({
+  ...StyleSheet.absoluteFill,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
