@@ -15,6 +15,8 @@ export const liveRegion = (urgency: 'polite' | 'assertive') =>
 
 /** Announces the text to a screen reader whenever it changes. Returns the props for the view that shows it. */
 export function useAnnouncement(text: string) {
-  useEffect(() => announce(text), [text]);
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
   return { role: 'alert', ...liveRegion('polite') } as const;
 }

@@ -1,9 +1,11 @@
 import { type RefObject, useContext, useEffect, useLayoutEffect, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, type View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ClubSummary, ProfileSummary } from '@/model/records';
 import { keepFocus } from '@/platform/keepFocus';
 import { useKeyboardHeight } from '@/platform/keyboardHeight';
+import { useIsModalOpen } from '@/platform/modals/ModalStage';
+import { hasTopLayer, TopLayer } from '@/platform/TopLayer';
 import { NAVIGATION_HEADER_HEIGHT } from '@/shared/navigation/HeaderFrame';
 import { useIsScreenFocused } from '@/shared/navigation/useIsScreenFocused';
 import { BlackPortal } from '@/shared/portals/BlackPortal';
@@ -62,6 +64,7 @@ function FloatingList({ keyword, box, boxHeight, position, onSelect }: FloatingL
   const { results, failures } = useContext(searchResultsContext);
   const affinities = useFilterableInteracted(keyword);
   const isFocused = useIsScreenFocused();
+  const isModalOpen = useIsModalOpen();
   const insets = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const { height: windowHeight } = useWindowDimensions();
@@ -73,28 +76,27 @@ function FloatingList({ keyword, box, boxHeight, position, onSelect }: FloatingL
     [box, boxHeight, keyboardHeight, windowHeight],
   );
 
-  if (top === undefined || !isFocused) return null;
+  if (top === undefined || !isFocused || isModalOpen) return null;
   const headerEnd = insets.top + NAVIGATION_HEADER_HEIGHT;
   const listArea =
     position === 'top'
       ? { top: headerEnd, height: top - headerEnd - GAP, justifyContent: 'flex-end' as const }
       : { top: top + boxHeight + GAP, bottom: Math.max(keyboardHeight, insets.bottom) + GAP };
-  return (
-    <BlackPortal name="mentions-results">
-      <View
-        {...keepFocus}
-        pointerEvents="box-none"
-        style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...listArea }}
-      >
-        <ResultsList
-          affinities={affinities}
-          results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
-          failures={Object.values(failures).filter((failure) => failure !== undefined)}
-          onPress={onSelect}
-        />
-      </View>
-    </BlackPortal>
+  const list = (
+    <TopLayer
+      {...keepFocus}
+      pointerEvents="box-none"
+      style={{ position: 'absolute', left: 0, right: 0, zIndex: 101, ...listArea }}
+    >
+      <ResultsList
+        affinities={affinities}
+        results={results as { user?: readonly ProfileSummary[]; club?: readonly ClubSummary[] }}
+        failures={Object.values(failures).filter((failure) => failure !== undefined)}
+        onPress={onSelect}
+      />
+    </TopLayer>
   );
+  return hasTopLayer ? list : <BlackPortal name="mentions-results">{list}</BlackPortal>;
 }
 
 const GAP = spacing(1);

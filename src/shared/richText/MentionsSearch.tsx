@@ -98,6 +98,8 @@ export function MentionsSearch({
     change(richText, cursor);
     cursorToPlace.current = cursor;
     setKeyword(undefined);
+    // In browsers, the suggestion has the focus if it was chosen with the keyboard.
+    input.current?.focus();
   }
 
   useImperativeHandle(ref, () => ({

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { ClubSummary, ProfileSummary } from '@/model/records';
+import { useAnnouncement } from '@/shared/announce';
 import { MiniClubItem } from '@/shared/clubs/MiniClubItem';
 import { RiderAvatar } from '@/shared/components/avatars';
 import { Touchable } from '@/shared/components/Touchable';
@@ -34,7 +36,7 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
   // Before the first response it is unknown whether there are results.
   if (suggestions.length === 0 && !results.user && !results.club && !failure) return null;
   return (
-    <SectionListWrapper>
+    <Announced text={suggestions.map(nameOf).join(', ')}>
       {/* Without this, the first press would only close the keyboard. */}
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{ paddingVertical: spacing(1) }}>
         {suggestions.length === 0 && !failure && <Body mb={0}>No more results</Body>}
@@ -56,9 +58,16 @@ export function ResultsList({ affinities = [], results = {}, failures = [], onPr
           />
         )}
       </ScrollView>
-    </SectionListWrapper>
+    </Announced>
   );
 }
+
+const nameOf = ({ type, item }: Suggestion) => (type === 'user' ? item.username : item.name);
+
+/** The list's frame. Tells riders who type with a screen reader what there is to choose from. */
+const Announced = ({ text, children }: { text: string; children: ReactNode }) => (
+  <SectionListWrapper {...useAnnouncement(text)}>{children}</SectionListWrapper>
+);
 
 function suggest(
   affinities: readonly Rider[],
