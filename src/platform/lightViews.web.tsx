@@ -40,7 +40,8 @@ export function LightTouchable(props: TouchableOpacityProps) {
   const isInText = useContext(TextAncestor);
   const { activeOpacity = 0.2, disabled, focusable, onPress, style, ...others } = props;
   // Browsers don't support them.
-  const { hitSlop: _hitSlop, accessible: _accessible, ...rest } = others;
+  const { hitSlop: _hitSlop, accessible: _accessible, ...supported } = others;
+  const { accessibilityActions: _actions, onAccessibilityAction: _onAction, ...rest } = supported;
   if (isInText || !isStatic(rest)) return <TouchableOpacity {...props} />;
 
   function press(event: MouseEvent) {

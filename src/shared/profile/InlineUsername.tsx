@@ -1,3 +1,5 @@
+import type { AccessibilityProps } from 'react-native';
+import { I18n } from '@/localization';
 import { openedByReturn } from '@/platform/returnKey';
 import { Title5 } from '@/shared/typography';
 import { truncate } from '@/shared/utilities/names';
@@ -21,6 +23,17 @@ export function InlineUsername({ username, profileId, characterTruncate = 14 }: 
       {BLANK}
     </>
   );
+}
+
+/**
+ * Props for a touchable around a rider's name. On iPhones a touchable hides what is inside of it from VoiceOver, which
+ * offers the rider's profile as an action of the touchable instead.
+ */
+export function useProfileAction(profileId: string | undefined): AccessibilityProps {
+  const open = useNavigateToProfile(profileId ?? '');
+  if (!profileId) return {};
+  const label = I18n.t('client.newUsers.userCard.viewProfile');
+  return { accessibilityActions: [{ name: 'profile', label }], onAccessibilityAction: open };
 }
 
 /** Separate from the name: inside it, screen readers would join the name and the next word. */

@@ -5,7 +5,7 @@ import { ActivityPostedAt } from '@/shared/components/activityTexts';
 import { ScreenReaderText } from '@/shared/components/ScreenReaderText';
 import { TimeAgo } from '@/shared/components/TimeAgo';
 import { Touchable } from '@/shared/components/Touchable';
-import { InlineUsername } from '@/shared/profile/InlineUsername';
+import { InlineUsername, useProfileAction } from '@/shared/profile/InlineUsername';
 import { RidersFollowButton } from '@/shared/profile/RidersFollowButton';
 import { ShowMoreText } from '@/shared/richText/ShowMoreText';
 import { spacing } from '@/shared/theme/sizes';
@@ -29,10 +29,11 @@ export function NotificationItem({ notification, backgroundColor }: Notification
   const { border, deepBackground } = useTheme();
   const { isViewed, authorId, authorName = '', createdAt, actionButton } = notification;
   const open = useOpenNotification(notification);
+  const profileAction = useProfileAction(authorId);
   const text = notificationText(notification);
   return (
     <Row style={{ backgroundColor, borderColor: isViewed ? border : deepBackground }}>
-      <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open}>
+      <Content accessibilityRole={open && 'link'} disabled={!open} onPress={open} {...profileAction}>
         <NotificationAvatar notification={notification} />
         <NotificationColumn style={{ gap: spacing(0.5) }}>
           {text ? (
