@@ -42,6 +42,8 @@ export const EventCondensed = memo(function EventCondensed(props: EventCondensed
     <Touchable
       accessibilityRole="button"
       aria-selected={isSelected}
+      // In browsers only tabs and options can be selected, not buttons.
+      aria-current={isSelected}
       onPress={() => {
         onPress?.();
         navigation.navigate(SignedInRoutes.EventDetails, { eventId: event.id });

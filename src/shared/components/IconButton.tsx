@@ -26,7 +26,13 @@ export function IconButton({ icon, variant = 'primary', active, disabled, ...but
   const styles = variants[variant](theme);
   const { fill, ...surface } = (active && styles.active) || (disabled && styles.disabled) || styles.enabled;
   return (
-    <TouchTarget accessibilityRole="button" aria-selected={active} disabled={disabled} {...button}>
+    <TouchTarget
+      accessibilityRole="button"
+      aria-selected={active}
+      aria-pressed={active}
+      disabled={disabled}
+      {...button}
+    >
       <Surface style={surface}>{createElement(drawing, { width: 36, height: 36, style: { fill } })}</Surface>
     </TouchTarget>
   );

@@ -76,6 +76,7 @@ export const GalleryToggle = ({ active, onPress }: ControlProps & { active: bool
     accessibilityRole="button"
     accessibilityLabel={I18n.t('client.newsFeedTab.composeScreen.imageGallery.title')}
     aria-selected={active}
+    aria-pressed={active}
     onPress={onPress}
   >
     <ToggleDisc style={active && { backgroundColor: colors.blue3 }}>
