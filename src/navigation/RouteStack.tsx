@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native-stack';
 import type { FunctionComponent, ReactNode } from 'react';
 import { useDoubleTapGuard } from '@/platform/doubleTapGuard';
+import { ScreenFocus } from '@/platform/ScreenFocus';
 import { BackButton } from '@/shared/navigation/BackButton';
 import { headerStyles } from '@/shared/theme/headerStyles';
 import { useTheme } from '@/shared/theme/ThemeProvider';
@@ -54,7 +55,9 @@ export function RouteStack<ParamList extends ParamListBase>({
       UNSTABLE_router={cardRouter}
       screenLayout={withErrorBoundary}
       layout={({ state, children }) => (
-        <DoubleTapGuard frontKey={state.routes[state.index]?.key}>{children}</DoubleTapGuard>
+        <ScreenFocus routes={state.routes}>
+          <DoubleTapGuard frontKey={state.routes[state.index]?.key}>{children}</DoubleTapGuard>
+        </ScreenFocus>
       )}
       screenOptions={{
         ...headerStyles(theme),
