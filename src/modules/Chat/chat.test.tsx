@@ -129,6 +129,27 @@ test('a waiting message is shown in the list of chats, also when the server has 
   await until(() => expect(receivedBy(finn)).toEqual(['Tomorrow?']));
 });
 
+test("the list of chats says of a refused message, and not of the next one, that it isn't sent", async () => {
+  const iris = await signUp('Iris');
+  await stageFault(ActionTypes.SEND_MESSAGE, { status: 500 });
+  openScreens({ Conversation }, [conversationWith(iris)], store);
+  const row = () => screen.queryAllByText(/^(Not sent|Early|Later)$/).map(textOf);
+  send('Early');
+  await until(() => screen.getByText('Not sent'));
+  screen.unmount();
+  const list = openScreens({ Chats }, [{ name: 'Chats' }], store);
+  await until(() => expect(row()).toEqual(['Early', 'Not sent']));
+  list.unmount();
+  openScreens({ Conversation }, [conversationWith(iris)], store);
+  // The services' clock stands still.
+  localServices.advanceTime(60_000);
+  send('Later');
+  await until(() => expect(receivedBy(iris)).toEqual(['Later']));
+  screen.unmount();
+  openScreens({ Chats }, [{ name: 'Chats' }], store);
+  await until(() => expect(row()).toEqual(['Later']));
+});
+
 test('a conversation in front is reported as read with each message, when there is a connection', async () => {
   mockAppState();
   const setConnected = mockConnection();

@@ -33,7 +33,6 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
   const { textButtonSecondary, textButtonInline } = useTheme();
   const { profile } = useProfile(room._id, !room.userName);
   const userName = room.userName || profile.username;
-  const lastQueued = room.queued.at(-1);
   const time = (
     <ActivityPostedAt>
       <TimeAgo time={room.updatedAt} />
@@ -61,12 +60,12 @@ export function RoomItem({ room, onPress, onDelete }: RoomItemProps) {
             <RichText text={room.preview} enabled={MENTIONS} isThemed={false} />
           </Body>
         ) : null}
-        {lastQueued ? (
+        {room.latest ? (
           <DeliveryStatus
-            key={lastQueued._id}
-            message={lastQueued}
+            key={room.latest._id}
+            message={room.latest}
             Text={BodySmall}
-            color={lastQueued.state === 'refused' ? textButtonInline : textButtonSecondary}
+            color={room.latest.state === 'refused' ? textButtonInline : textButtonSecondary}
           >
             {time}
           </DeliveryStatus>

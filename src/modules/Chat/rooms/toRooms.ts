@@ -2,8 +2,10 @@ import type { Room } from '@/model/records';
 import type { QueuedMessage } from '../useQueuedMessages';
 
 export interface ListedRoom extends Room {
-  /** The rider's messages that are still in the outbox. The last one is shown with its state. */
+  /** The rider's messages that are still in the outbox. */
   readonly queued: readonly QueuedMessage[];
+  /** The one of them that the row shows, with its state: the latest, unless the server has a later message. */
+  readonly latest?: QueuedMessage;
 }
 
 /** Sorts the rooms by their latest message. Adds rooms for first messages that are still in the outbox. */
@@ -15,9 +17,9 @@ export function toRooms(known: readonly Room[], queued: readonly QueuedMessage[]
   return [...known, ...newPartners.map((_id) => ({ ...NEW_ROOM, _id }))]
     .map((room): ListedRoom => {
       const own = queued.filter(({ partner }) => partner === room._id);
-      const last = own.at(-1);
-      if (!last || last.createdAt < room.updatedAt) return { ...room, queued: own };
-      return { ...room, queued: own, preview: last.text, updatedAt: last.createdAt };
+      const latest = [...own].sort((one, other) => one.createdAt - other.createdAt).at(-1);
+      if (!latest || latest.createdAt < room.updatedAt) return { ...room, queued: own };
+      return { ...room, queued: own, latest, preview: latest.text, updatedAt: latest.createdAt };
     })
     .sort((one, other) => other.updatedAt - one.updatedAt);
 }
