@@ -15,23 +15,28 @@ interface UploadAfterSave {
   readonly form?: { readonly key: string; readonly draft: Draft };
   /** Whether a file is still needed: during the upload, the rider may remove it or delete the record. */
   readonly isStillNeeded?: (file: LocalMedia) => boolean;
-  readonly failureText?: string;
+  /**
+   * For a record that shows itself that files are missing: the error when none has arrived. When some have, there is
+   * none. All other records get one in both cases.
+   */
+  readonly noneSentText?: string;
 }
 
 /**
  * Returns a function that uploads the files of a record that is already saved. It continues when the screen has closed.
- * If some files don't arrive, the rider sees an error, and it resolves with them. It only rejects with `SessionEnded`.
+ * If some files don't arrive, the rider is told, and it resolves with them. It only rejects with `SessionEnded`.
  */
 export function useUploadAfterSave() {
   const store = useAppStore();
   const notificationBar = useNotificationBar();
 
   return async (options: UploadAfterSave): Promise<readonly LocalMedia[]> => {
-    const { files, upload, form, isStillNeeded = () => true, failureText } = options;
+    const { files, upload, form, isStillNeeded = () => true, noneSentText } = options;
     if (form) store.dispatch(drafts.saveDraft(form.key, form.draft));
     const unsent = (await uploadFiles(files, upload)).filter(isStillNeeded);
     if (unsent.length > 0) {
-      notificationBar.error(failureText ?? I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
+      if (!noneSentText || unsent.length === files.length)
+        notificationBar.error(noneSentText ?? I18n.t('client.clubs.addEditClubScreen.imageUploadError'));
     } else if (form && store.getState().drafts[form.key] === form.draft) {
       // A draft that the rider has changed during the upload stays.
       store.dispatch(drafts.deleteDraft(form.key));

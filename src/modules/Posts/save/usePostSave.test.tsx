@@ -186,7 +186,8 @@ test('of three pictures the second is refused: the others are uploaded, and only
   ]);
   expect(post(id).data).toEqual(data);
   expect(state().posts.unsentMedia[id]?.map(({ key }) => key)).toEqual(['b']);
-  expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
+  // The post itself says so, and a rider who reads that it wasn't saved would post again.
+  expect(state().notificationBar.errorMessage).toBe('');
 });
 
 test("a picture is uploaded although the response to the post's update gets lost", async () => {
@@ -221,5 +222,5 @@ test('a video without an upload address is shown as failed, and not as pending f
     expect.objectContaining({ filename: expect.stringMatching(/\.mov$/) }),
   );
   expect(state().posts.unsentMedia[id]).toHaveLength(1);
-  expect(state().notificationBar.errorMessage).toMatch(/problem saving your post/);
+  expect(state().notificationBar.errorMessage).toBe('Not everything was uploaded.');
 });

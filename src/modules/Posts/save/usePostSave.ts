@@ -45,7 +45,7 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
         updatePost(result);
         return result.mediaGallery;
       },
-      failureText: I18n.t('client.newsFeedTab.errors.failedPostSave'),
+      noneSentText: I18n.t('client.newsFeedTab.errors.noMediaSent'),
     });
     if (media && !result) updatePost({ media: { ...media, uploadStatus: UploadStatus.failed } });
     dispatch(posts.uploadEnded(id, localMedia, unsent));
