@@ -79,6 +79,52 @@ it('keeps the position in a club’s posts when the server lets the rider in, an
   expect(await firstVisibleRow(page)).toEqual(position);
 });
 
+it('keeps the position in the feed while the rider closes a long text and publishes a post', async () => {
+  const { posts } = phone.services.tables;
+  publish(1, 'long');
+  publish(5, 'later');
+  posts.update('long-0', { data: { type: PostType.Post, text: 'Fog. '.repeat(800), mentions: [] } });
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  const open = page.getByRole('button', { name: 'Read More' });
+  await page.locator('[data-row]').first().hover();
+  while (!(await open.isVisible())) await page.mouse.wheel(0, 300);
+  await open.click();
+  const close = page.getByRole('button', { name: 'Read Less' });
+  await close.hover();
+  const next = page.locator('[data-row=long-0] + [data-row]');
+  const position = await settledPosition(next);
+  await close.click();
+  expect(await settledPosition(next)).toBe(position);
+
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByPlaceholder('Share your adventure...').fill('No fog today');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Post saved').waitFor();
+  expect(await settledPosition(next)).toBe(position);
+});
+
+it('keeps the position in the list of chats when the first visible one gets a message', async () => {
+  const { database } = phone.services;
+  const rooms = `/chats/rooms/${riderId('lena')}`;
+  const room = { preview: 'Hello', userName: 'Tomas', avatar: '', hasUnread: false, isBlocked: false };
+  for (let number = 0; number < 30; number += 1)
+    database.set(`${rooms}/rider-${number}`, { ...room, updatedAt: Date.now() - number });
+  const page = await phone.open();
+  await signIn(page, 'lena@brumo.example');
+  await page.getByRole('button', { name: /^Messages/ }).click();
+  await page.locator('[data-row=rider-9]').hover();
+  await page.mouse.wheel(0, 500);
+  const { row } = await firstVisibleRow(page);
+  const next = page.locator(`[data-row=${row}] + [data-row]`);
+  const name = await next.getAttribute('data-row');
+  const position = await settledPosition(next);
+  database.update(`${rooms}/${row}`, { preview: 'Are you coming?', updatedAt: Date.now() });
+  await page.waitForTimeout(500);
+  expect(await settledPosition(page.locator(`[data-row=${name}]`))).toBe(position);
+});
+
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** The first visible row and its position, measured when the list no longer scrolls. */

@@ -23,6 +23,7 @@ import {
   RowSizes,
   rangeAfterChange,
   rangeBetween,
+  rowToKeep,
 } from './renderedRange';
 import { ScrollAnchor } from './scrollAnchor';
 import type { VirtualListProps } from './VirtualList';
@@ -42,6 +43,9 @@ const SCROLL_END_MS = 120;
  * tolerance, since messages may arrive while a thumb moves.
  */
 const START_TOLERANCE = { feed: 1, thread: 10 };
+
+/** Smaller shifts are rounding errors. In points. */
+const MIN_SHIFT = 0.5;
 
 interface Rendered<Item> {
   readonly data: readonly Item[];
@@ -119,6 +123,8 @@ export function VirtualList<Item>({
   const viewabilityCheckedAt = useRef(0);
   const scrollEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  /** The rows of a restored list may still be loading, so its anchor stays until the first touch. */
+  const canAnchor = () => isTouched.current || !savedPosition;
   const metrics = () => new ListMetrics(scroller.current as unknown as HTMLElement, { horizontal, inverted });
   // Sets the data together with its range. During a transition React may restart from an older state, and an
   // update of the range alone would be lost.
@@ -127,6 +133,8 @@ export function VirtualList<Item>({
   /** Renders missing rows in the viewport at once, and those around it step by step. */
   function renderMissingRows(list: ListMetrics, canFlush: boolean): void {
     if (!list.length || !rows.current || keys.length === 0) return;
+    // Otherwise the new anchor would take over what has moved since.
+    if (Math.abs(anchor.measureShift(list) ?? 0) > MIN_SHIFT) keepScrollPosition(list);
     const start = list.offset - rowsOffset.current;
     const end = start + list.length;
     const needed = rangeBetween(range, keys, sizes, start, end);
@@ -140,7 +148,8 @@ export function VirtualList<Item>({
     }
     const child = inverted ? range.end - 1 - needed.first : needed.first - range.first;
     const firstVisible = rows.current.children[child];
-    if (firstVisible) anchor.anchorToRow(list, firstVisible, needed.lead - start);
+    if (firstVisible && canAnchor())
+      anchor.anchorToRow(list, { element: firstVisible, ...list.measure(firstVisible) });
 
     const around = ((windowSize - 1) / 2) * list.length;
     const target = rangeBetween(range, keys, sizes, start - around, end + around);
@@ -186,7 +195,7 @@ export function VirtualList<Item>({
       const hasAnchor = anchor.row !== undefined && keys.includes(anchor.row);
       const shift = anchor.measureShift(list) ?? (hasAnchor ? 0 : undefined);
       const offset = isNearStart || shift === undefined ? 0 : list.offset + shift;
-      if (Math.abs(offset - list.offset) > 0.5) {
+      if (Math.abs(offset - list.offset) > MIN_SHIFT) {
         list.scrollTo(offset);
         anchor.acceptShift(shift ?? 0);
       }
@@ -199,7 +208,7 @@ export function VirtualList<Item>({
     list.scrollTo(list.offset + list.measure(row).distance - distance);
     lastOffset.current = list.offset;
     isAtStart.current = false;
-    anchor.anchorToRow(list, row, distance);
+    anchor.anchorToRow(list, { element: row, distance, size: 0 });
   }
 
   const handleScrollEnd = useEffectEvent(() => {
@@ -207,8 +216,7 @@ export function VirtualList<Item>({
     if (!list.length || !rows.current) return;
     // A row may have grown without the ResizeObserver having fired yet.
     keepScrollPosition(list);
-    // Not before the first touch: the rows of a restored list may still be loading.
-    if (isTouched.current) anchor.anchorToContent(list, rows.current);
+    if (canAnchor()) anchor.anchorToContent(list, rows.current);
     updateViewableRows(list);
   });
   function waitForScrollEnd(): void {
@@ -216,11 +224,21 @@ export function VirtualList<Item>({
     scrollEndTimer.current = setTimeout(() => handleScrollEnd(), SCROLL_END_MS);
   }
 
+  /** Continues with the next row if that of the anchor was removed or has moved. */
+  function updateAnchor(before: readonly string[]): void {
+    const kept = rowToKeep(before, keys, anchor.row);
+    const row = findRow(rows.current, kept);
+    if (!row || !anchor.row || kept === anchor.row || !before.includes(anchor.row)) return;
+    const startOf = (key = '') => sizes.sumOf(before.slice(0, before.indexOf(key)));
+    anchor.continueWith(row, startOf(kept) - startOf(anchor.row));
+  }
+
   const lastRendered = useRef(rendered);
   const handleRendered = useEffectEvent(() => {
     const before = lastRendered.current;
     lastRendered.current = rendered;
     const isFirst = before === rendered;
+    if (before.keys !== keys) updateAnchor(before.keys);
     // Rows added below the viewport move nothing, so they can be measured later.
     if (!inverted && !isFirst && before.keys === keys && before.range.first <= range.first) return;
     const list = metrics();

@@ -71,12 +71,14 @@ export class ListMetrics {
       const element = children[this.direction.inverted ? children.length - 1 - index : index] as HTMLElement;
       const { distance, size } = this.measure(element);
       if (distance >= this.length) return;
-      if (size > 0 && distance + size > 1) yield { element, distance };
+      if (size > 0 && distance + size > 1) yield { element, distance, size };
     }
   }
 }
 
 export interface PositionedElement {
   readonly element: Element;
+  /** From the beginning of the viewport. */
   readonly distance: number;
+  readonly size: number;
 }

@@ -48,6 +48,8 @@ test.each([
   ['stay the same when others come before them', [...'xyabcdefghij'], { first: 4, end: 6, lead: 440 }],
   ['keep their places when one of them is removed', [...'abdefghij'], { first: 1, end: 3, lead: 100 }],
   ['are those around the anchor', [...'xycabdefghij'], { first: 4, end: 6, lead: 640 }],
+  ['stay the same when the anchor moves ahead of them', [...'dabcefghij'], { first: 3, end: 5, lead: 300 }],
+  ['stay the same when the anchor moves behind them', [...'abcefghijd'], { first: 2, end: 4, lead: 200 }],
   ['are the first ones when all rows are new', [...'xyz'], { first: 0, end: 2, lead: 0 }],
 ])('the rendered rows %s', (_, changed, rows) => {
   const before = { first: 2, end: 4, lead: 200 };

@@ -98,10 +98,7 @@ function leadOf(first: number, range: RenderedRange, keys: readonly string[], si
   return Math.max(0, range.lead + (first < range.first ? -distance : distance));
 }
 
-/**
- * The range after rows were added, removed or moved: it stays around the row `anchorKey`, which the rider reads. If
- * all its rows are gone, it starts at the list's beginning.
- */
+/** The range after rows were added, removed or moved: it stays around the row to keep, or starts anew without one. */
 export function rangeAfterChange(
   range: RenderedRange,
   before: readonly string[],
@@ -110,21 +107,48 @@ export function rangeAfterChange(
   anchorKey?: string,
 ): RenderedRange {
   const { first, end } = range;
-  const rendered = before.slice(first, end);
-  if (rendered.every((key, index) => keys[first + index] === key)) return range;
-  const rowsByKey = new Map(keys.map((key, row) => [key, row]));
-  const anchorIndex = Math.max(0, rendered.indexOf(anchorKey ?? ''));
-  for (const key of [...rendered.slice(anchorIndex), ...rendered.slice(0, anchorIndex)]) {
-    const row = rowsByKey.get(key);
+  if (before.slice(first, end).every((key, index) => keys[first + index] === key)) return range;
+  const kept = rowToKeep(before, keys, anchorKey);
+  if (kept === undefined) return { first: 0, end: Math.min(keys.length, Math.max(1, end - first)), lead: 0 };
+  const rowsBefore = Math.min(Math.max(0, before.indexOf(kept) - first), end - first - 1);
+  const start = Math.max(0, keys.indexOf(kept) - rowsBefore);
+  return {
+    first: start,
+    end: Math.min(keys.length, start + end - first),
+    lead: sizes.sumOf(keys.slice(0, start)),
+  };
+}
+
+/**
+ * The row that keeps its place when rows are added, removed or moved: `anchorKey`, which the rider reads, or else the
+ * next one that is still there and has not moved itself, as a chat does that gets a message.
+ */
+export function rowToKeep(
+  before: readonly string[],
+  keys: readonly string[],
+  anchorKey?: string,
+): string | undefined {
+  const rows = new Map(keys.map((key, row) => [key, row]));
+  // All rows but those that have moved: the longest increasing subsequence, found from the end.
+  const chains: InOrder[] = [];
+  for (let index = before.length - 1; index >= 0; index -= 1) {
+    const row = rows.get(before[index] ?? '');
     if (row === undefined) continue;
-    const start = Math.max(0, row - rendered.indexOf(key));
-    return {
-      first: start,
-      end: Math.min(keys.length, start + rendered.length),
-      lead: sizes.sumOf(keys.slice(0, start)),
-    };
+    let { length } = chains;
+    while ((chains[length - 1]?.row ?? Number.POSITIVE_INFINITY) < row) length -= 1;
+    chains[length] = { index, row, next: chains[length - 1] };
   }
-  return { first: 0, end: Math.min(keys.length, Math.max(1, rendered.length)), lead: 0 };
+  const anchorIndex = before.indexOf(anchorKey ?? '');
+  let kept = chains.at(-1);
+  while (kept?.next && kept.index < anchorIndex) kept = kept.next;
+  return kept && keys[kept.row];
+}
+
+/** A row with its old and its new index, and the next one that is still behind it. */
+interface InOrder {
+  readonly index: number;
+  readonly row: number;
+  readonly next?: InOrder;
 }
 
 /**
