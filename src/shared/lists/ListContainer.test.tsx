@@ -255,13 +255,7 @@ test('a page that arrives after a reload leaves no gap in the list', async () =>
 
 test.each([
   ['stay below those of a reload', 31, { onLoadMore: page('xyab') }, 'xyabcdef', { after: '1' }],
-  [
-    'are replaced by a reload that does not connect to them',
-    31,
-    { onLoadMore: page('xy') },
-    'xy',
-    { after: '1' },
-  ],
+  ['stay while a reload does not connect to them', 31, { onLoadMore: page('xy') }, 'abcdef', {}],
   [
     'stay while there is a gap below the latest items',
     1,

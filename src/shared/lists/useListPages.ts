@@ -128,7 +128,9 @@ export function useListPages(list: Inputs) {
   }
 
   /** Replaces the list's items, and releases the records that it no longer shows. */
-  function replaceKeys(change: ReturnType<typeof feedActions.setKeys | typeof feedActions.setBuffer>): void {
+  function replaceKeys(
+    change: ReturnType<(typeof feedActions)['setKeys' | 'setBuffer' | 'updateBuffer']>,
+  ): void {
     const before = current()?.keys ?? [];
     store.dispatch(change);
     const now = current();
@@ -163,11 +165,14 @@ export function useListPages(list: Inputs) {
 
   /**
    * For automatic refreshes: keeps the older items, since the rider may be reading below the first page. If the page
-   * and the list have no item in common, that would leave a gap, and the page replaces the list.
+   * and the list have no item in common, that would leave a gap, and the page is buffered like all newer items. Lists
+   * without a buffer are replaced.
    */
   function setPageAndKeepOlder(page: KeyedPage<unknown>) {
     const { keys = [], cursors = {} } = current() ?? {};
     const lastCommon = Math.max(-1, ...page.keys.map((key) => keys.indexOf(key)));
+    if (lastCommon < 0 && keys.length > 0 && page.keys.length > 0 && list.onFetchBuffer)
+      return feedActions.updateBuffer(namespace, page);
     const older = keys.slice(lastCommon + 1);
     if (lastCommon < 0 || older.length === 0) return setPage(page);
     return feedActions.setKeys(
