@@ -57,7 +57,8 @@ function addToCache(ref: string, list: LoadedList<unknown>): void {
  */
 export function useDatabasePages<Data>(
   { ref, orderByChild, direction, limit, step, isCached = false, isPaused = false }: DatabaseList,
-  transform: (snapshot: DatabaseSnapshot) => Data,
+  /** Also gets the last result if the page is full: new children have then pushed others out of it. */
+  transform: (snapshot: DatabaseSnapshot, last?: Data) => Data,
 ) {
   const [list, setList] = useState<LoadedList<Data>>(
     () => (isCached && (cache.get(ref ?? '') as LoadedList<Data> | undefined)) || INITIAL,
@@ -73,17 +74,20 @@ export function useDatabasePages<Data>(
     return realtimeDatabase.subscribe(
       ref || null,
       { orderByChild, [end]: pageSize * request.page },
-      (snapshot) =>
+      (snapshot) => {
+        const { length } = snapshot.children;
+        const hasMore = length >= pageSize * request.page;
         setList((old) =>
           shareStructure(old, {
             isLoading: false,
             isMissing: !snapshot.exists,
-            data: transform(snapshot),
-            length: snapshot.children.length,
+            data: transform(snapshot, hasMore ? old.data : undefined),
+            length,
             page: request.page,
-            hasMore: snapshot.children.length >= pageSize * request.page,
+            hasMore,
           }),
-        ),
+        );
+      },
       (error) => {
         logger.error(error);
         setList((old) => ({ ...old, isLoading: false, isMissing: true, page: request.page }));

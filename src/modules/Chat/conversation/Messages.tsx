@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
 import { I18n } from '@/localization';
 import { blockDoubleTap } from '@/platform/doubleTapGuard';
-import { databasePath } from '@/platform/realtimeDatabase';
+import { type DatabaseSnapshot, databasePath } from '@/platform/realtimeDatabase';
 import { VirtualList, type VirtualListHandle } from '@/platform/VirtualList';
 import { TextButton } from '@/shared/components/buttons';
 import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
@@ -40,7 +40,7 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
         step: 1,
         isCached: true,
       },
-      orderedTransform,
+      keepEarlier,
     );
   const known = data ?? NO_MESSAGES;
   const rows = useStableValue(toRows(known, queued, me));
@@ -109,4 +109,11 @@ export function Messages({ partner, partnerName, list }: MessagesProps) {
 }
 
 const NO_MESSAGES: readonly KnownMessage[] = [];
+
+/** The newest messages, below the earlier ones that the rider may be reading: each new message ends the page later. */
+function keepEarlier(snapshot: DatabaseSnapshot, last = NO_MESSAGES): readonly KnownMessage[] {
+  const newest = orderedTransform<KnownMessage>(snapshot);
+  const start = last.findIndex(({ _id }) => _id === newest[0]?._id);
+  return start > 0 ? [...last.slice(0, start), ...newest] : newest;
+}
 const keyOf = ({ _id }: MessageRow) => _id;
