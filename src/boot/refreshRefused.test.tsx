@@ -1,5 +1,6 @@
 /** @localServices */
 import { createAction } from '@/api/actions';
+import { executionLag } from '@/api/pendingRequests';
 import { onOutdated } from '@/api/reportFailedAction';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -108,7 +109,7 @@ test.each<[string, Situation]>([
       async shown() {
         await ada.command(GARAGE_PRODUCT_UPDATE, bike(boxer));
         const update = domainActionCreators.updateSingleEntity(`${ada.id}:${DomainObjects.Bike}`);
-        store.dispatch(update(boxer.clientId, boxer));
+        store.dispatch(update(boxer.clientId, { ...boxer, createdAt: 1 }));
       },
       elsewhere: () => ada.command(GARAGE_PRODUCT_UPDATE, bike(null)),
       command: () => [GARAGE_PRODUCT_UPDATE, bike({ ...boxer, nickname: 'Gustav' })],
@@ -137,6 +138,7 @@ test.each<[string, Situation]>([
     },
   ],
 ])('Ada no longer sees %s', async (_, { shown, elsewhere, command, isShown }) => {
+  jest.replaceProperty(executionLag, 'ms', 0);
   allowLogged('404', '409', 'not_found', 'event_over', 'deleted');
   await shown();
   await elsewhere();

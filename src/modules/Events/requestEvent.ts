@@ -1,26 +1,26 @@
 import type { Store } from '@reduxjs/toolkit';
 import { isAlreadyGone } from '@/api/command';
 import { fetchEvent } from '@/api/events';
+import { executionLag } from '@/api/pendingRequests';
 import { domainActionCreators } from '@/store/domain';
 import { actionCreators, getEvent } from '@/store/domain/events';
 import type { RootState } from '@/store/state';
 
-const isStored = ({ getState }: Store<RootState>, id: string) => getEvent(getState(), id).id !== undefined;
-
-/** Fetches an event. One that is gone disappears from all lists. */
+/** Fetches an event. One that is gone disappears from all lists, but not a new one: the server may not have it yet. */
 export async function requestEvent(store: Store<RootState>, id: string): ReturnType<typeof fetchEvent> {
   try {
     return await fetchEvent(id);
   } catch (error) {
-    if (isAlreadyGone(error) && isStored(store, id))
-      store.dispatch(domainActionCreators.markDeleted('events')(id));
+    const event = getEvent(store.getState(), id);
+    const isNew = event.id === undefined || Date.now() - event.createdAt < executionLag.ms;
+    if (isAlreadyGone(error) && !isNew) store.dispatch(domainActionCreators.markDeleted('events')(id));
     throw error;
   }
 }
 
 /** Fetches an event again that the store has. */
 export async function refreshEvent(store: Store<RootState>, id: string): Promise<void> {
-  if (!isStored(store, id)) return;
+  if (getEvent(store.getState(), id).id === undefined) return;
   const { data } = await requestEvent(store, id);
   if (data?.data) store.dispatch(actionCreators.updateEvent({ ...data.data, id }));
 }

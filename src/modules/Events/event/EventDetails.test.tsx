@@ -7,7 +7,7 @@ import type { EventChanges } from '@/model/records';
 import type { OnEventNavigateActions } from '@/model/routes';
 import * as actionSheet from '@/platform/actionSheet';
 import * as alerts from '@/platform/alerts';
-import { getEvent } from '@/store/domain/events';
+import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { profileActionCreators } from '@/store/myProfile/profileSlice';
 import type { Phone } from '../../../../server/testServices';
 import { holdResponses } from '../../../../test/holdResponses';
@@ -133,6 +133,22 @@ test('a reservation for an event that was cancelled meanwhile shows an error and
   const message = 'This event is over or was cancelled';
   await until(() => expect(store.getState().notificationBar.errorMessage).toBe(message));
   screen.getByRole('button', { name: 'Going: 0' });
+});
+
+test.each([
+  ['a new one stays, since the server may not have it yet', 0, 'Stew'],
+  ['any other one is gone', HOUR, 'Looks like this Event no longer exists'],
+])('an event that the server does not find: %s', async (_, age, expected) => {
+  allowLogged('event_not_found', '404');
+  const id = `aged-${age}`;
+  await createEvent(bert, id);
+  const { store } = open(id);
+  await until(() => screen.getByText('Soup'));
+  tables.events.delete(id);
+  const changes = { id, title: 'Stew', createdAt: Date.now() - age, ownerId: bert.id };
+  act(() => void store.dispatch(events.updateEvent(changes)));
+  await act(() => refreshEvent(store, id).catch(() => {}));
+  screen.getByText(expected);
 });
 
 test('times on a later day are shown with their date', async () => {

@@ -9,7 +9,7 @@ import { mergeLocalChanges } from './mergeLocalChanges';
 
 /**
  * Fetches a product of the rider's garage again that the store has, and the summary of the garage in their profile. One
- * that another device has deleted disappears from all lists.
+ * that another device has deleted disappears from all lists, but not a new one: the server may not have it yet.
  */
 export async function refreshProduct(
   { getState, dispatch }: Store<RootState>,
@@ -27,6 +27,7 @@ export async function refreshProduct(
     dispatch(update(productId, mergeLocalChanges(data, find())));
   } catch (error) {
     if (!isAlreadyGone(error)) throw error;
-    dispatch(update(productId, { isDeleted: true }));
+    // The server has set the time.
+    if (find()?.createdAt) dispatch(update(productId, { isDeleted: true }));
   }
 }
