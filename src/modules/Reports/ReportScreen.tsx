@@ -5,7 +5,6 @@ import { Analytics, Prefixes } from '@/core/analytics';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { DomainObjects } from '@/model/entities';
-import { showAlert } from '@/platform/alerts';
 import { blockDoubleTap, useDoubleTapGuard } from '@/platform/doubleTapGuard';
 import { OverlayStage } from '@/platform/modals/OverlayStage';
 import { PrimaryButton } from '@/shared/components/buttons';
@@ -18,9 +17,9 @@ import {
   TransparentBackgroundModal,
   TransparentRow,
 } from '@/shared/modals/TransparentBackgroundModal';
+import { useResultAlert } from '@/shared/modals/useResultAlert';
 import { BackButton } from '@/shared/navigation/BackButton';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
-import { TopLevelNavigation } from '@/shared/navigation/TopLevelNavigation';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { useBlockedProfilesContext } from '@/shared/profile/blocked/BlockedProfilesProvider';
 import { useCanBlock } from '@/shared/profile/blocked/useCanBlock';
@@ -51,6 +50,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   useDoubleTapGuard(reasons);
   const { block } = useBlockedProfilesContext();
   const notificationBar = useNotificationBar();
+  const beginResult = useResultAlert();
   const { form, change, save } = useFormDraft<Report, unknown>({
     name: `report/${reportedId}`,
     initial: { reason: '', message: '', isBlocking: false },
@@ -65,7 +65,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
   async function send() {
     blockDoubleTap();
     navigation.goBack();
-    const screenBelow = TopLevelNavigation.getActiveRoute()?.key;
+    const showResult = beginResult();
     try {
       await save(() => reportEntity(reportedId, profileId, entityType, reason, message));
     } catch (error) {
@@ -78,9 +78,7 @@ function ReportCard({ navigation, route }: ScreenProps) {
     if (isBlocking && canBlock && rider) void block({ sink: rider, username }, { position: 'bottom' });
     Analytics.logEvent(Prefixes.REPORT).entity().sendWithParameters({ entityType, reportedId });
     const { title, message: thanks, confirm } = I18n.t('client.components.reportModal.sentReport');
-    // An alert takes the keyboard from riders who have gone on to another screen.
-    if (TopLevelNavigation.getActiveRoute()?.key !== screenBelow) notificationBar.success(thanks);
-    else showAlert({ title, message: thanks, buttons: [{ text: confirm }] });
+    showResult({ title, message: thanks, buttons: [{ text: confirm }] }, 'success');
   }
 
   return (

@@ -5,6 +5,9 @@ export type Focus = { blur(): void } | null;
 
 export const currentFocus = (): Focus => TextInput.State.currentlyFocusedInput();
 
+/** Whether the rider is writing something. */
+export const isTextFieldFocused = (): boolean => currentFocus() !== null;
+
 /**
  * Closes the keyboard, unless a text field of the modal has the focus, and moves screen readers into the
  * modal.

@@ -5,6 +5,9 @@ export type { Focus } from './focus';
 
 export const currentFocus = (): Focus => document.activeElement as HTMLElement | null;
 
+export const isTextFieldFocused = (): boolean =>
+  document.activeElement?.matches('input, textarea, [contenteditable]') === true;
+
 /** Keeps the focus if a text field of the modal already has it. */
 export function moveFocus(_from: Focus, modal: View, first: View): void {
   if (!elementOf(modal).contains(document.activeElement)) elementOf(first).focus({ preventScroll: true });

@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { isFinalRefusal } from '@/api/command';
 import { isUnauthorized, requestUpdatePassword } from '@/api/session';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
-import { showAlert } from '@/platform/alerts';
 import { FormFields, FormPage } from '@/shared/forms/FormPage';
 import { InputPassword } from '@/shared/forms/InputPassword';
+import { useResultAlert } from '@/shared/modals/useResultAlert';
 import { useCloseScreen } from '@/shared/navigation/useCloseScreen';
 import { useFormHeader } from '@/shared/navigation/useFormHeader';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
@@ -18,10 +17,10 @@ const texts = 'client.moreTab.managePasswordScreen';
 
 /** Changes the rider's password. The input is not stored anywhere and is lost when the screen closes. */
 export function UpdatePasswordScreen() {
-  const navigation = useNavigation();
   const closeScreen = useCloseScreen();
   const toast = useToast();
   const notificationBar = useNotificationBar();
+  const beginResult = useResultAlert();
   const [password, setPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
@@ -32,6 +31,7 @@ export function UpdatePasswordScreen() {
 
   async function save() {
     if (password === newPassword) return void toast.show(I18n.t(`${texts}.errors.currentEqualsNew`));
+    const showResult = beginResult();
     setSaving(true);
     try {
       await requestUpdatePassword({ password, newPassword }).finally(() => setSaving(false));
@@ -40,10 +40,7 @@ export function UpdatePasswordScreen() {
       // valid: another save shows that.
       if (!isWrongPassword(error)) return notificationBar.error(error);
       const message = I18n.t(`${texts}.errors.authorizationError`);
-      // An alert would interrupt what the rider does on another screen by now.
-      if (!navigation.isFocused()) return notificationBar.error(message);
-      showAlert({ title: I18n.t(`${texts}.errors.title`), message });
-      return;
+      return showResult({ title: I18n.t(`${texts}.errors.title`), message }, 'error');
     }
     // The credentials stored on the device are no longer valid.
     wipeCredentials().catch(logger.warn);

@@ -8,8 +8,8 @@ import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
 import type { Block, ProfileSummary } from '@/model/records';
-import { showAlert } from '@/platform/alerts';
 import { useOutbox } from '@/shared/hooks/useOutbox';
+import { useResultAlert } from '@/shared/modals/useResultAlert';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { ToastOptions } from '@/shared/toasts/toasts';
 import { useToast } from '@/shared/toasts/useToast';
@@ -98,6 +98,7 @@ export function useBlockedProfiles(
 
   const toast = useToast();
   const notificationBar = useNotificationBar();
+  const beginResult = useResultAlert();
   /** Shows the rider's choice. Returns a function that takes it back, unless there is a newer one by then. */
   const setBlocked = (id: string, rider: ProfileSummary | null) => {
     const previous = { rider: youBlocked.find(({ _id }) => _id === id) ?? null };
@@ -107,6 +108,7 @@ export function useBlockedProfiles(
   };
 
   const block: BlockedProfiles['block'] = async ({ sink, username }, options) => {
+    const showResult = beginResult();
     const undo = setBlocked(sink, { _id: sink, username });
     try {
       await createAction(ActionTypes.BLOCK, { source, sink });
@@ -116,7 +118,7 @@ export function useBlockedProfiles(
       undo();
       if (error instanceof SessionEnded) return;
       logger.error(error);
-      showAlert({ title: 'Error', message: "Couldn't block this user, please try again" });
+      showResult({ title: 'Error', message: "Couldn't block this user, please try again" }, 'error');
     }
   };
 
