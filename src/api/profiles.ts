@@ -6,6 +6,7 @@ import { Paths } from '@/model/paths';
 import type { Block, RiderNetwork, RiderProfile, RidingStyle, SettingsState } from '@/model/records';
 import { type ActionResult, createAction } from './actions';
 import { type HttpResponse, http } from './http';
+import { sendEachInOrder } from './sendInOrder';
 import { startupCache } from './startupCache';
 import { v1ApiUrl, v2ApiUrl, withIds } from './urls';
 
@@ -60,9 +61,9 @@ type ProfileChanges =
   | { readonly ridingStyles: readonly string[] }
   | { readonly profileObj: Partial<RiderProfile>; readonly existingProfile: RiderProfile };
 
-export function saveProfile(changes: ProfileChanges): Promise<ActionResult> {
-  return createAction(ActionTypes.PROFILE_VIEW_UPDATE, changes);
-}
+/** Two pages may change the same field. The changes arrive in order, so that the newest one stays. */
+export const saveProfile = (changes: ProfileChanges): Promise<ActionResult> =>
+  sendEachInOrder('profile', () => createAction(ActionTypes.PROFILE_VIEW_UPDATE, changes));
 
 export function requestFollow(riderId: string): Promise<ActionResult> {
   Analytics.logEvent(Prefixes.RIDER).follow().sendWithParameters({ riderId, userId: getCurrentUserId() });

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { http } from '@/api/http';
+import { saveProfile } from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { Superseded } from '@/core/sessionEnded';
 import { actionCreators as session } from '@/store/auth/authSlice';
@@ -97,4 +98,11 @@ test('if the server refuses the last of several quick changes, the last accepted
   );
   await Promise.all(earlier);
   expect(store.getState().myProfile.bio).toBe('Bends');
+});
+
+test('a slow change of the profile does not replace a newer one from another page', async () => {
+  await stageFault('PROFILE_VIEW_UPDATE', { delayMs: 100 });
+  await Promise.all([saveProfile({ bio: 'Bakeries' }), saveProfile({ bio: 'Bridges', yearsRiding: 3 })]);
+  const { _id } = store.getState().myProfile;
+  expect(localServices.services.tables.profiles.get(_id)?.bio).toBe('Bridges');
 });
