@@ -162,11 +162,11 @@ test('a ride that the server refuses gets a new id for the next try', async () =
   expect(refusedId).not.toBe(id);
 });
 
-test('a ride that the server has, but did not confirm, is saved once, with its latest text', async () => {
+test('a ride that the server has, but did not confirm before it refused the rest, is saved once, with its latest text', async () => {
   const { isSaved } = await open(finishRide());
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { times: 2 });
   await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { drop: 'response' });
-  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 500 });
+  await stageFault(ActionTypes.UPLOAD_COORDINATES_WINDOW, { status: 403 });
   await save();
   await until(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
   fireEvent.changeText(screen.getByLabelText('Title'), 'Over the pass');

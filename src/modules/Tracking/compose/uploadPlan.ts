@@ -121,7 +121,7 @@ export async function startUpload(activityId: string): Promise<boolean> {
 
 /**
  * The server has responded with an error. If it refuses the ride under this id, the next try gets a new one, unless an
- * earlier upload may have saved the ride: then there would be two.
+ * earlier request may have saved the ride: then there would be two.
  */
 export async function handleUploadFailure(
   activityId: string,

@@ -1,5 +1,5 @@
 import { createActivity, updateActivity, uploadCoordinates } from '@/api/activities';
-import { markAsUnconfirmed } from '@/api/command';
+import { isUnconfirmed, markAsUnconfirmed } from '@/api/command';
 import { reverseGeocodeCities } from '@/api/geocoding';
 import { retryUntilResponse } from '@/api/retries';
 import shortId from '@/api/shortId';
@@ -35,6 +35,15 @@ export async function uploadRide(
   const { coordinates, rawCoordinates, ...rideData } = ride;
   const [firstStretch, lastStretch] = [ride.timings[0], ride.timings.at(-1)];
   const mayBeSaved = await startUpload(activityId);
+  const commandIds: string[] = [];
+
+  /** A conflict means that the server has got the same from an earlier upload, if there may have been one. */
+  function commandId(mayBeKnown: boolean): string {
+    const id = shortId();
+    commandIds.push(id);
+    if (mayBeKnown) markAsUnconfirmed(id);
+    return id;
+  }
 
   async function send<Data>(command: () => Promise<Data>): Promise<Data> {
     try {
@@ -43,7 +52,9 @@ export async function uploadRide(
         return command();
       });
     } catch (error) {
-      if (!(error instanceof SessionEnded)) await handleUploadFailure(activityId, error, mayBeSaved);
+      if (!(error instanceof SessionEnded)) {
+        await handleUploadFailure(activityId, error, commandIds.some(isUnconfirmed));
+      }
       throw error;
     }
   }
@@ -79,13 +90,6 @@ export async function uploadRide(
   // The rider may have changed the text since the earlier upload.
   if (isKnown) await updateActivity({ id: activityId, userContent }, send);
   return { activity, post };
-}
-
-/** A conflict means that the server has got the same from an earlier upload, if there may have been one. */
-function commandId(mayBeSaved: boolean): string {
-  const id = shortId();
-  if (mayBeSaved) markAsUnconfirmed(id);
-  return id;
 }
 
 /** The place where the ride started. The city is missing when it can't be found or there are no positions. */
