@@ -41,6 +41,8 @@ export async function pushApiAction<
 
 async function sendNow<ResponseData>(command: ActionEnvelope): Promise<ActionResult<ResponseData>> {
   const { id, action } = command;
+  // The application may end before there is a response.
+  saveUnconfirmed(action, id);
   try {
     const result = await retryBriefly(() => postCommand<ResponseData>(command));
     deleteUnconfirmed(action);

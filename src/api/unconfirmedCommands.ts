@@ -9,10 +9,11 @@ import { getSessionRiderId } from './sessionConnection';
 const EXPIRY_MS = 60 * 60 * 1000;
 const STORAGE_KEY = 'unansweredCommands';
 /**
- * Every update of an event notifies other riders, and its form survives a restart: so must the command's id, or a
- * retry would notify them twice.
+ * The forms of these survive a restart: so must the command's id, or a retry would notify an event's guests twice, and
+ * make a second report. The other forms have an id of their own.
  */
-const survivesRestart = (kind: string) => kind.endsWith(ActionTypes.UPDATE_EVENT);
+const survivesRestart = (kind: string) =>
+  kind.endsWith(ActionTypes.UPDATE_EVENT) || kind.endsWith(ActionTypes.REPORT_ENTITY);
 
 interface UnconfirmedCommand {
   readonly id: string;
