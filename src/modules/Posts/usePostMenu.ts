@@ -65,6 +65,12 @@ export function usePostMenu({
   const toggleFollow = useToggleFollow(ownerId);
   const sharePost = useSharePost();
 
+  /** Lets the menu close before the alert opens. A link may have opened another screen by then. */
+  async function confirmAfterMenu(texts: Parameters<typeof confirm>[0]): Promise<boolean> {
+    await delay(MENU_CLOSES_MS);
+    return navigation.isFocused() && confirm(texts);
+  }
+
   async function setMuted(isMuted: boolean) {
     const setting = { domain: ChannelDomains.post, entityId: postId, subscribed: !isMuted };
     const channel = channels.post(postId);
@@ -167,9 +173,3 @@ export function usePostMenu({
     });
   };
 }
-
-/** Lets the menu close before the alert opens. */
-const confirmAfterMenu: typeof confirm = async (texts) => {
-  await delay(MENU_CLOSES_MS);
-  return confirm(texts);
-};
