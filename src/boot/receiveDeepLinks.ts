@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { RIDE_LINK } from '@/model/routes';
 import { actionCreators as tracking } from '@/modules/Tracking/trackingSlice';
 import { type BranchParams, branch } from '@/platform/branch';
-import { cancelDialogs } from '@/platform/dialogs/pendingDialogs';
+import { openAfterDialogs } from '@/platform/dialogs/pendingDialogs';
 import { getInitialLink, onLink } from '@/platform/links';
 import type { RootState } from '@/store/state';
 import { handleDynamicLinkError, handleLink, keepWaitingLink } from './deepLinks';
@@ -90,7 +90,7 @@ function receivePlainLinks(store: Store<RootState>, isNew: boolean): () => void 
   const receive = (link: string, event: OpeningEvent) => {
     // A tap on the notification of the ride under way is reported as no link.
     if (link === RIDE_LINK) {
-      void cancelDialogs().then(() => store.dispatch(tracking.toggle(true)));
+      void openAfterDialogs(() => store.dispatch(tracking.toggle(true)));
       return;
     }
     const navParams = handleLink(store, link);

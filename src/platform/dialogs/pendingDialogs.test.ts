@@ -6,7 +6,7 @@ import { showAlert as showAlertOnPhone } from '../alerts';
 import { showAlert } from '../alerts.web';
 import type { AlertOptions } from './alertOptions';
 import { currentDialog } from './dialogQueue';
-import { cancelDialogs } from './pendingDialogs';
+import { cancelDialogs, openAfterDialogs } from './pendingDialogs';
 import { openShareDialog } from './ShareDialog';
 import { openSheetDialog } from './SheetDialog';
 
@@ -53,21 +53,32 @@ test('open and waiting questions are cancelled, and notices stay', async () => {
   expect(shownByTheSystem()).toEqual(['Not sent']);
 });
 
-test('an alert of the system is answered by the rider first, and so is the next one', async () => {
+test('an alert of the system is answered by the rider first, and so is the next one; then the newest link opens', async () => {
   mockAppState();
   showAlertOnPhone({
     title: 'Delete?',
     buttons: [{ text: 'Yes', onPress: () => showAlertOnPhone(question('Really?')) }],
   });
-  const onDone = jest.fn();
-  void cancelDialogs().then(onDone);
+  const opened: string[] = [];
+  for (const link of ['first', 'second']) void openAfterDialogs(() => opened.push(link));
   for (const title of ['Delete?', 'Really?']) {
-    await jest.runAllTimersAsync();
-    expect(onDone).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(opened).toEqual([]);
     expect(shownByTheSystem().at(-1)).toBe(title);
     systemAlert.mock.lastCall?.[2]?.[0]?.onPress?.();
   }
-  await jest.runAllTimersAsync();
-  expect(onDone).toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(opened).toEqual(['second']);
   expect(answers).toMatchObject({ 'Really?': 'deleted' });
+});
+
+test('an alert that the system has lost counts as cancelled after a while, whatever is pressed later', async () => {
+  mockAppState();
+  showAlertOnPhone(question('Lost?'));
+  const open = jest.fn();
+  void openAfterDialogs(open);
+  await jest.runAllTimersAsync();
+  expect(open).toHaveBeenCalledTimes(1);
+  systemAlert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  expect(answers).toMatchObject({ 'Lost?': 'kept' });
 });

@@ -3,11 +3,11 @@ import { delay } from '../delay';
 /** The dialogs that wait for an answer, each with the function that cancels it. */
 const pending = new Map<Promise<void>, () => void>();
 
-/**
- * Called when a dialog opens. Returns the function to call when it is answered. The systems' alerts have no `cancel`:
- * React Native can't close them.
- */
-export function trackDialog(cancel = () => {}): () => void {
+/** What the rider has asked for last from outside, such as the screen of a link. */
+let newest: (() => void) | undefined;
+
+/** Called when a dialog opens. Returns the function to call when it is answered. */
+export function trackDialog(cancel: () => void): () => void {
   let settle = () => {};
   const answered = new Promise<void>((resolve) => {
     settle = resolve;
@@ -30,4 +30,14 @@ export async function cancelDialogs(): Promise<void> {
     // Whoever asked handles the answer first, and may close a screen or ask again.
     await delay(0);
   }
+}
+
+/**
+ * Cancels all dialogs and then calls `open`, which shows another screen. While a link waits for an answer, the rider may
+ * follow a second one: then only that is opened.
+ */
+export async function openAfterDialogs(open: () => void): Promise<void> {
+  newest = open;
+  await cancelDialogs();
+  if (open === newest) open();
 }
