@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { createContext, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type CellRendererProps,
@@ -53,6 +53,9 @@ export interface VirtualListProps<Item>
   ref?: Ref<VirtualListHandle>;
 }
 
+/** Scrolls the list around a component by this many points. Only on phones. */
+export const ListScrollContext = createContext((_distance: number): void => {});
+
 // The type of `Animated.FlatList` loses the item type.
 const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList;
 
@@ -85,31 +88,36 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
     scrollToIndex: (to) => scroller.current?.scrollToIndex(to),
   }));
 
-  const savePosition = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement } = nativeEvent;
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = event.nativeEvent;
     position.current = list.horizontal
       ? { offset: contentOffset.x, length: layoutMeasurement.width }
       : { offset: contentOffset.y, length: layoutMeasurement.height };
+    list.onScroll?.(event);
   };
+  const outerScrollBy = useContext(ListScrollContext);
+  const scrollBy = (distance: number) =>
+    scroller.current?.scrollToOffset({ offset: position.current.offset + distance, animated: false });
   return (
-    <AnimatedFlatList
-      showsVerticalScrollIndicator={false}
-      {...(list.horizontal && horizontalScroll)}
-      scrollEventThrottle={16}
-      windowSize={7}
-      {...list}
-      ref={scroller}
-      CellRendererComponent={Cell}
-      onScrollEndDrag={savePosition}
-      onMomentumScrollEnd={savePosition}
-      onTouchStart={() => setIsAtStart(false)}
-      maintainVisibleContentPosition={
-        isAtStart
-          ? undefined
-          : // A list at its beginning shows new rows.
-            { minIndexForVisible: 0, autoscrollToTopThreshold: START_TOLERANCE }
-      }
-    />
+    <ListScrollContext value={list.horizontal ? outerScrollBy : scrollBy}>
+      <AnimatedFlatList
+        showsVerticalScrollIndicator={false}
+        {...(list.horizontal && horizontalScroll)}
+        scrollEventThrottle={16}
+        windowSize={7}
+        {...list}
+        ref={scroller}
+        CellRendererComponent={Cell}
+        onScroll={handleScroll}
+        onTouchStart={() => setIsAtStart(false)}
+        maintainVisibleContentPosition={
+          isAtStart
+            ? undefined
+            : // A list at its beginning shows new rows.
+              { minIndexForVisible: 0, autoscrollToTopThreshold: START_TOLERANCE }
+        }
+      />
+    </ListScrollContext>
   );
 }
 

@@ -1,6 +1,7 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Text } from 'react-native';
 import { useTextScale } from './texts';
+import { ListScrollContext } from './VirtualList';
 
 interface ClampedText {
   /** Whether the text is longer than its limit. */
@@ -27,6 +28,19 @@ export function useClampedText(limit: number | undefined, lineHeight: number, is
     if (!limit) return;
     ref.current?.measure((_x, _y, _width, height) => setIsCut(height > (limit + 0.5) * lineHeight * scale));
   }, [limit, lineHeight, scale]);
+
+  const scrollBy = useContext(ListScrollContext);
+  const openHeight = useRef(0);
+  const handleChange = useEffectEvent(() => {
+    if (!isOpen && !openHeight.current) return;
+    ref.current?.measure((_x, _y, _width, height, _pageX, top) => {
+      // Closed by a rider who has read to its end, a long text would leave them some rows further down.
+      if (!isOpen && top < 0) scrollBy(height - openHeight.current);
+      openHeight.current = isOpen ? height : 0;
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the text is opened or closed
+  useLayoutEffect(() => handleChange(), [isOpen]);
 
   return { isCut: isCut ?? false, clamp: { ref, numberOfLines: isCut && !isOpen ? limit : undefined } };
 }

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, Text } from 'react-native';
+import { Dimensions, FlatList, Text } from 'react-native';
+import { VirtualList } from '@/platform/VirtualList';
 import { ShowMoreText } from './ShowMoreText';
 import { SourceContext } from './SourceContext';
 import { TextBlockWithShowMore } from './TextBlockWithShowMore';
@@ -25,6 +26,31 @@ test('a long text can be expanded and collapsed', () => {
   mockLines('a');
   screen.rerender(<TextBlockWithShowMore numberOfLines={6} text="a" />);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a long text that is closed at its end keeps the reader there', () => {
+  jest.spyOn(Text.prototype, 'measure').mockImplementation(function (this: Text, callback) {
+    callback(0, 0, 300, (this.props.numberOfLines ?? 80) * LINE, 0, -900);
+  });
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockReturnValue();
+  render(
+    <VirtualList
+      data={['text']}
+      keyExtractor={(id) => id}
+      renderItem={() => <TextBlockWithShowMore numberOfLines={6} text="Fog" />}
+    />,
+  );
+  fireEvent.press(screen.getByText('Read More'));
+  fireEvent.scroll(screen.getByText('Fog'), {
+    nativeEvent: {
+      contentOffset: { y: 5_000 },
+      layoutMeasurement: { height: 800 },
+      contentSize: { height: 9_000 },
+    },
+  });
+  expect(scroll).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Read Less'));
+  expect(scroll.mock.calls).toEqual([[{ offset: 5_000 - 74 * LINE, animated: false }]]);
 });
 
 test('only the beginning of an endless text is laid out until it is expanded', () => {
