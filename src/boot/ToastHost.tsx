@@ -9,13 +9,17 @@ import { Icon } from '@/shared/icons/Icon';
 import { colors } from '@/shared/theme/colors';
 import { spacing, TABBAR_HEIGHT } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
-import { currentToasts, FADE_MS, subscribeToToasts, type Toast } from '@/shared/toasts/toasts';
+import { clearToasts, currentToasts, FADE_MS, subscribeToToasts, type Toast } from '@/shared/toasts/toasts';
 import { Body } from '@/shared/typography';
+import { useAppSelector } from '@/store/hooks';
 
 /** Shows toasts over everything. Taps pass through them. */
 export function ToastHost() {
   const toasts = useSyncExternalStore(subscribeToToasts, currentToasts);
   const { bottom } = useSafeAreaInsets();
+  const rider = useAppSelector(({ auth }) => auth.user.profile);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next rider does not wait for what this one has started
+  useEffect(() => clearToasts, [rider]);
   const texts = toasts.filter(({ kind }) => kind !== 'loading');
   const cardsAt = (position: Toast['position']) =>
     texts.filter((text) => text.position === position).map((text) => <Card key={text.id} {...text} />);

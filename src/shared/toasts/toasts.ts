@@ -44,5 +44,7 @@ export function hideToast(handle: number): void {
   setTimeout(() => toasts.set(toasts.get().filter(({ id }) => id !== handle)), FADE_MS);
 }
 
+export const clearToasts = () => toasts.set([]);
+
 export const currentToasts = toasts.get;
 export const subscribeToToasts = toasts.subscribe;
