@@ -134,6 +134,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     async close() {
       firebase.close();
       await Promise.all([main, firestore].map(stop));
+      faults.close();
       state.close();
       if (dataFolder === null) rmSync(filesFolder, { recursive: true, force: true });
       unlock();

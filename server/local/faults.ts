@@ -18,6 +18,7 @@ export interface Fault {
 
 export class Faults {
   private staged: Fault[] = [];
+  private readonly delays = new AbortController();
 
   add(fault: Fault): void {
     this.staged.push(fault);
@@ -27,11 +28,16 @@ export class Faults {
     this.staged = [];
   }
 
+  /** Drops the requests that are still being delayed: each would keep the process alive until its time is over. */
+  close(): void {
+    this.delays.abort();
+  }
+
   /** Runs `work` for the request `name`, applying a fault if one is staged. */
   async run<T>(name: string, response: ServerResponse, work: () => Promise<T>): Promise<T> {
     const fault = this.consume(name);
     if (!fault) return work();
-    if (fault.delayMs) await wait(fault.delayMs);
+    if (fault.delayMs) await wait(fault.delayMs, undefined, { signal: this.delays.signal });
     if (fault.status) throw new Refusal(fault.status, fault.error ?? 'staged_fault', fault.userMessage);
     if (fault.drop === 'request') throw dropConnection(response);
     const result = await work();
