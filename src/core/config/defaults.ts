@@ -222,6 +222,7 @@ export const defaults = {
   GM_STATIC_MAP_API_URL: '',
   RIDE_TRACKING_ENABLED: false,
   BETA_RIDE_TRACKING_ENABLED: false,
+  /** Has no effect: iPhones have a single way to follow a ride. */
   TRACKING_IOS_ALTERANTE_ON: true,
 };
 
