@@ -37,10 +37,9 @@ export function RidingSkillsScreen() {
   const [isAdding, setAdding] = useState(false);
   const { buttonSecondary, textButtonDisabled } = useTheme();
 
-  // The search lists new skills of riders with a delay, and after a failure it may lack any. Those that are not offered
-  // would be lost with the next save.
-  const kept = available?.isComplete ? saved.filter(({ userGenerated }) => userGenerated) : saved;
-  const allSkills = [...(available?.skills ?? []), ...custom.added, ...kept];
+  // The search lists new skills of riders with a delay, and may lack any. A saved skill that is not offered would be lost
+  // with the next save.
+  const allSkills = [...(available?.skills ?? []), ...custom.added, ...saved];
   const options = uniqueBy(allSkills, idOf).filter(({ objectID }) => !custom.removed.includes(objectID));
   /** The ids of the chosen skills in their order; `undefined` until the rider has changed something. */
   const [changedIds, setChangedIds] = useState<readonly string[]>();

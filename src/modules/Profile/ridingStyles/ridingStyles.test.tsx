@@ -96,23 +96,22 @@ test('saved skills stay when the search fails', async () => {
   expect(await saved()).toEqual({ ridingSkills: [welder, expect.objectContaining({ label: 'Soup' })] });
 });
 
-test("a rider's own skill stays while the search does not list it yet", async () => {
+test('saved skills that the search does not list stay until the rider removes them', async () => {
   const soup: Skill = { objectID: 'soup', label: 'Soup', userGenerated: 1, createdBy: ada };
-  store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [soup] }));
+  const baker: Skill = { objectID: 'Baker', label: 'Baker', userGenerated: 0 };
+  const driver: Skill = { objectID: 'Driver', label: 'Driver', userGenerated: 0 };
+  store.dispatch(actionCreators.updateMyProfile({ ridingSkills: [soup, baker, driver] }));
   const isOpen = open('RidingSkills');
   await until(() => fireEvent.press(chip('Welder')));
+  fireEvent.press(chip('Driver'));
   fireEvent.press(button('Save'));
   await until(() => expect(isOpen()).toBe(false));
-  expect(await saved()).toEqual({ ridingSkills: [soup, welder] });
+  expect(await saved()).toEqual({ ridingSkills: [soup, baker, welder] });
 });
 
 test('riders can create five skills at most, and one that could not be sent is sent with the choice', async () => {
-  store.dispatch(
-    actionCreators.updateMyProfile({ ridingSkills: [{ ...welder, objectID: 'gone', label: 'Gone' }] }),
-  );
   const isOpen = open('RidingSkills');
   await until(() => chip('Welder'));
-  expect(screen.queryByText('Gone')).toBeNull();
 
   await stageFault(ActionTypes.SKILL_CUSTOM_ADD, { status: 500 });
   for (const name of ['One', 'Two', 'Three', 'Four', 'Five']) await addSkill(name);

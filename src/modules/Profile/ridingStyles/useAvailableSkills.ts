@@ -9,8 +9,6 @@ import { useAlgoliaClient } from '@/shared/search/useAlgoliaClient';
 interface AvailableSkills {
   /** Skills of the catalogue, followed by skills that the rider has created. */
   readonly skills: readonly Skill[];
-  /** Whether the list contains all skills. Not after a failed search. */
-  readonly isComplete: boolean;
   /** The error of a failed search. */
   readonly error?: unknown;
 }
@@ -34,12 +32,8 @@ export function useAvailableSkills(): readonly [AvailableSkills | undefined, () 
     ]);
     const failure = lists.find((list) => list.status === 'rejected');
     if (failure) logger.warn(failure.reason);
-    const found = lists.flatMap((list) => (list.status === 'fulfilled' ? [list.value] : []));
-    return {
-      skills: found.flat(),
-      isComplete: !failure && found.every(({ length }) => length < MAX_HITS),
-      error: failure?.reason,
-    };
+    const skills = lists.flatMap((list) => (list.status === 'fulfilled' ? list.value : []));
+    return { skills, error: failure?.reason };
   }
   const { result } = useDebouncedRequest<AvailableSkills | undefined>(
     { key: `${profileId} ${attempt}`, request: fetchSkills, onError: () => undefined },
