@@ -26,18 +26,21 @@ test('the text is updated while it is shown', () => {
   screen.getByText('30 seconds ago');
 });
 
-test('a new time is compared with the clock as it is then', () => {
-  const text = (time: number) => (
-    <Text>
-      <TimeAgo time={time} />
-    </Text>
-  );
-  const { rerender } = render(text(Date.now()));
-  const time = Date.now() + 5_000;
-  act(() => jest.advanceTimersByTime(55_000));
-  rerender(text(time));
-  screen.getByText('50 seconds ago');
-});
+test.each([5_000, -1_000])(
+  'a new time is compared with the clock as it is then: %i ms after the last',
+  (later) => {
+    const text = (time: number) => (
+      <Text>
+        <TimeAgo time={time} />
+      </Text>
+    );
+    const { rerender } = render(text(Date.now()));
+    const time = Date.now() + later;
+    act(() => jest.advanceTimersByTime(50_000 + later));
+    rerender(text(time));
+    screen.getByText('50 seconds ago');
+  },
+);
 
 test('an older entry does not read younger than one that appears later', () => {
   const now = Date.now();

@@ -1,6 +1,8 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { createObservable } from '@/platform/observable';
 
+const MINUTE = 60_000;
+
 const clock = createObservable(Date.now());
 const tick = () => clock.set(Date.now());
 let timer: ReturnType<typeof setInterval>;
@@ -8,13 +10,14 @@ let users = 0;
 
 /**
  * The current time, updated for all callers at once, every minute: with a clock for each, an older entry could read
- * younger than the next one. `latest` is a time that must not lie ahead of the clock, such as that of a new comment.
+ * younger than the next one. It is also updated when a `time` appears that is hardly a minute old, such as that of a new
+ * comment: its age is shown in seconds.
  */
-export function useMinuteClock(latest: number): number {
+export function useMinuteClock(time: number): number {
   const now = useSyncExternalStore(subscribe, clock.get);
   useLayoutEffect(() => {
-    if (latest > clock.get()) tick();
-  }, [latest]);
+    if (time > clock.get() - MINUTE) tick();
+  }, [time]);
   return now;
 }
 
@@ -23,7 +26,7 @@ function subscribe(listener: () => void): () => void {
   users += 1;
   if (users === 1) {
     tick();
-    timer = setInterval(tick, 60_000);
+    timer = setInterval(tick, MINUTE);
   }
   const unsubscribe = clock.subscribe(listener);
   return () => {
