@@ -214,6 +214,13 @@ test('in an archived club, likes and comments can be read but not added', async 
 test('a post that the server does not delete comes back', async () => {
   const alert = jest.spyOn(alerts, 'showAlert').mockReturnValue();
   await open('kept', { ownerId: ada.id }, {}, ada);
+  // A link opens another screen before the menu has closed: nothing is asked there.
+  await choose('Delete');
+  await act(async () => TopLevelNavigation.navigate('Club'));
+  await pause(400);
+  expect(alert).not.toHaveBeenCalled();
+  await act(async () => void TopLevelNavigation.goBack());
+
   await choose('Delete');
   await until(() => expect(alert).toHaveBeenCalled());
   await stageFault(ActionTypes.DELETE_POST, { status: 403 });
