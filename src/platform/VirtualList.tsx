@@ -88,11 +88,14 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
     scrollToIndex: (to) => scroller.current?.scrollToIndex(to),
   }));
 
-  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement } = event.nativeEvent;
+  const savePosition = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
     position.current = list.horizontal
       ? { offset: contentOffset.x, length: layoutMeasurement.width }
       : { offset: contentOffset.y, length: layoutMeasurement.height };
+  };
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    savePosition(event);
     list.onScroll?.(event);
   };
   const outerScrollBy = useContext(ListScrollContext);
@@ -108,7 +111,10 @@ export function VirtualList<Item>({ ref, name: _, ...list }: VirtualListProps<It
         {...list}
         ref={scroller}
         CellRendererComponent={Cell}
-        onScroll={handleScroll}
+        // An animated event of the native driver is an object. With it, the position is only saved after each gesture.
+        onScroll={typeof list.onScroll === 'object' ? list.onScroll : handleScroll}
+        onScrollEndDrag={savePosition}
+        onMomentumScrollEnd={savePosition}
         onTouchStart={() => setIsAtStart(false)}
         maintainVisibleContentPosition={
           isAtStart
