@@ -1,9 +1,11 @@
 import { type ActionResult, createAction, pushApiAction } from '@/api/actions';
+import { correctOlderReads, withFields } from '@/api/ownWrites';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
 import type { Club, ClubUser, EditableClub, Profile } from '@/model/records';
 import { sendClubCommand } from '@/shared/clubs/pendingClubCommands';
 import { getUserAvatarUrl } from '@/shared/profile/avatarUrls';
+import { createForm } from './form/clubForm';
 
 /** The record that clubs keep of a rider. */
 export const clubUserOf = (
@@ -24,10 +26,15 @@ type ClubRecord = Partial<Club> & EditableClub;
 /** The records that were sent last, by club id. The database shows them only a little later. */
 const latestRecords = new Map<string | undefined, ClubRecord>();
 
-export function updateClub(user: ClubUser, club: ClubRecord): Promise<ActionResult> {
+export async function updateClub(user: ClubUser, club: ClubRecord): Promise<ActionResult> {
   latestRecords.set(club._id, club);
   events.update().sendWithParameters(toEventParameters(user, club));
-  return createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
+  const result = await createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
+  const { clubBanner } = club;
+  const saved = { ...createForm(club), ...(clubBanner && { clubBanner }) };
+  // The next edit sends the whole record: begun before the database shows this one, it would undo it.
+  void correctOlderReads(club._id ?? '', (received) => withFields(received, saved));
+  return result;
 }
 
 /** The picture's upload takes a while: the rider may have edited the `club` since then. */

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { isUnconfirmed, markAsUnconfirmed } from '@/api/command';
+import { withOwnWrites } from '@/api/ownWrites';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
@@ -35,8 +36,10 @@ const bannerShape = { width: BANNER_WIDTH, height: BANNER_WIDTH / BANNER_IMAGE_R
 
 const texts = 'client.clubs.addEditClubScreen';
 
-/** The form that edits a club, or creates one when there is no `club`. */
-export function AddEditClubComponent({ club }: { club?: Club }) {
+/** The form that edits a club, or creates one when there is no `received` record. */
+export function AddEditClubComponent({ club: received }: { club?: Club }) {
+  // The database may not show the rider's last edit yet.
+  const club = received && withOwnWrites({ ...received, ...createForm(received) });
   const navigation = useNavigation<NativeStackNavigationProp<SignedInParams, 'AddEditClub'>>();
   const rider = useMyProfile();
   const store = useAppStore();
