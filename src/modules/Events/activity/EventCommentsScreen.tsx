@@ -5,14 +5,11 @@ import { useSuppressor } from '@/modules/Notifications/useSuppressor';
 import { Comments } from '@/modules/Posts/comments/Comments';
 import { CommentsScreen } from '@/modules/Posts/comments/CommentsScreen';
 import { useSaveComment } from '@/modules/Posts/comments/useSaveComment';
-import { actionCreators } from '@/store/domain/events';
 import { handlePaginatedResponse } from '@/store/domain/lists';
-import { useAppDispatch } from '@/store/hooks';
 
 /** The comments on an event. */
 export function EventCommentsScreen({ event }: { event: Event }) {
   const { id, ownerId } = event;
-  const dispatch = useAppDispatch();
   const save = useSaveComment({ ownerId });
   useSuppressor([`${ChannelDomains.comments}-${id}`]);
   return (
@@ -22,7 +19,6 @@ export function EventCommentsScreen({ event }: { event: Event }) {
         fetchComments={async (params) =>
           handlePaginatedResponse(await fetchEventComments(id, { ...params })) ?? null
         }
-        onDelete={() => void dispatch(actionCreators.decrementCommentCount(id))}
       />
     </CommentsScreen>
   );

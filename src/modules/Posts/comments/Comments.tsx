@@ -16,9 +16,10 @@ import { useToast } from '@/shared/toasts/useToast';
 import { domainActionCreators } from '@/store/domain';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { generateList } from '@/store/domain/lists';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useOptimisticUpdate } from '@/store/optimisticUpdate';
 import { CommentItem } from './CommentItem';
+import { changeCommentCount } from './countComment';
 import type { CommentsPage } from './fetchComments';
 import { type ShownComment, useQueuedComments } from './useQueuedComments';
 
@@ -26,8 +27,6 @@ interface CommentsProps {
   /** The post's or the event's id. */
   threadId: string;
   fetchComments: (params: PageRequest) => Promise<CommentsPage>;
-  /** Called once a comment is deleted that the server had: it was counted. */
-  onDelete?: () => void;
   readOnly?: boolean;
   /** The id of the comment at which the thread opens. */
   anchor?: string;
@@ -36,9 +35,10 @@ interface CommentsProps {
 const PAGE_SIZE = 20;
 
 /** A thread, with the newest comment at the bottom, next to the input. */
-export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }: CommentsProps) {
+export function Comments({ threadId, fetchComments, readOnly, anchor }: CommentsProps) {
   const namespace = `${threadId}:comments`;
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const navigation = useNavigation();
   const notificationBar = useNotificationBar();
   const toast = useToast();
@@ -65,7 +65,8 @@ export function Comments({ threadId, fetchComments, onDelete, readOnly, anchor }
       const fallbackMessage = I18n.t('client.commentsScreen.deleteCommentError');
       if (!(await update(deletion, true, fallbackMessage))) return;
       if (state === 'delivered') outbox.remove(comment.id);
-      if (state !== 'waiting') onDelete?.();
+      // One that was still waiting has not been counted.
+      if (state !== 'waiting') changeCommentCount(store, threadId, -1);
     }
     notificationBar.success(I18n.t('client.commentsScreen.deleteCommentSuccess'));
   }

@@ -1,5 +1,3 @@
-import { domainActionCreators } from '@/store/domain';
-import { useAppDispatch } from '@/store/hooks';
 import { Comments } from './Comments';
 import { fetchComments } from './fetchComments';
 
@@ -10,14 +8,6 @@ interface PostCommentsProps {
 }
 
 /** The thread of a post. */
-export function PostComments({ postId, ...thread }: PostCommentsProps) {
-  const dispatch = useAppDispatch();
-  return (
-    <Comments
-      {...thread}
-      threadId={postId}
-      fetchComments={(params) => fetchComments(postId, params)}
-      onDelete={() => void dispatch(domainActionCreators.post.decrementCommentCount(postId))}
-    />
-  );
-}
+export const PostComments = ({ postId, ...thread }: PostCommentsProps) => (
+  <Comments {...thread} threadId={postId} fetchComments={(params) => fetchComments(postId, params)} />
+);
