@@ -66,7 +66,7 @@ test('a refused message stays until the rider sends it again or deletes it', asy
   );
   await until(async () => expect(await onDevice()).toEqual([]));
   // The conversation shows it until the server's copy is there.
-  expect(entry()).toMatchObject({ command: { id }, isDelivered: true });
+  expect(entry()).toMatchObject({ command: { id }, deliveredAt: expect.any(Number) });
   outbox.remove(id);
   expect(entry()?.command.id).not.toBe(id);
 });

@@ -121,7 +121,7 @@ outboxEntries.onRemovedByOtherTab((entry) => {
 });
 
 const ruleOf = ({ command }: QueuedCommand) => findRule(command.action);
-const isWaiting = ({ isRefused, isDelivered }: QueuedCommand) => !isRefused && !isDelivered;
+const isWaiting = ({ isRefused, deliveredAt }: QueuedCommand) => !isRefused && !deliveredAt;
 
 /** Returns the caller that waits for a command, and forgets it: its promise can only settle once. */
 function takeCaller(id: string): Caller | undefined {
@@ -236,7 +236,7 @@ function handleResponse(entry: QueuedCommand, result: ActionResult): void {
   const { id } = entry.command;
   // Taken first, because `remove` rejects a caller that still waits.
   const caller = takeCaller(id);
-  if (ruleOf(entry)?.staysUntilShown) mark(entry, { isDelivered: true });
+  if (ruleOf(entry)?.staysUntilShown) mark(entry, { deliveredAt: Date.now() });
   else outbox.remove(id);
   caller?.resolve(result);
   acceptances.notify(entry.command);

@@ -43,7 +43,7 @@ test('commands of an earlier run are sent at the start, before lists are read; a
   expect((await fetchPost('post')).data.data.likedByMe).toBe(true);
   await until(() => refusals.length === 2);
   expect(outboxEntries.all()).toMatchObject([
-    { command: { id: 'arrived' }, isDelivered: true },
+    { command: { id: 'arrived' }, deliveredAt: expect.any(Number) },
     { command: { id: 'refused' }, isRefused: true },
     { command: { id: 'foreign' } },
   ]);

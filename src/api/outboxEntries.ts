@@ -11,8 +11,8 @@ export interface QueuedCommand {
   readonly command: ActionEnvelope;
   /** The server has refused it. Only what the rider wrote is kept after that. */
   readonly isRefused?: true;
-  /** The server has it, but no screen has received it from there yet. */
-  readonly isDelivered?: true;
+  /** When the server has accepted it. It stays here until a screen has received it from there. */
+  readonly deliveredAt?: number;
   /**
    * The server can't have it: it was not posted yet, or turned away each time. This is for the next run, since the
    * application may end during any request. What is posted at once is stored without it, and so needs no second write.
@@ -102,7 +102,7 @@ async function readStored(): Promise<readonly QueuedCommand[]> {
 function forgetRemoved(before: ReadonlySet<string>, now: ReadonlySet<string>): void {
   const all = entries.get();
   const removed = all.filter(
-    ({ command: { id }, isDelivered }) => !isDelivered && before.has(id) && !now.has(id),
+    ({ command: { id }, deliveredAt }) => !deliveredAt && before.has(id) && !now.has(id),
   );
   if (removed.length === 0) return;
   entries.set(all.filter((entry) => !removed.includes(entry)));
@@ -116,7 +116,7 @@ async function write(): Promise<void> {
     // Keeps what is stored from an earlier run and not restored yet, and what another tab has stored since.
     const merged = [
       ...stored.filter(isNewToThisRun),
-      ...entries.get().filter(({ isDelivered }) => !isDelivered),
+      ...entries.get().filter(({ deliveredAt }) => !deliveredAt),
     ];
     await keyValueStore.set(STORAGE_KEY, JSON.stringify(merged));
     storedIds = idsOf(merged);

@@ -17,6 +17,10 @@ export async function pendingRequestsSettled(): Promise<void> {
 /** For how long reads may lack what the server has accepted: it executes commands a moment later. Tests set less. */
 export const executionLag = { ms: 10_000 };
 
+/** Whether reads that begin now contain a command that the server has accepted at this time. */
+export const isExecuted = (acceptedAt = Number.POSITIVE_INFINITY): boolean =>
+  acceptedAt + executionLag.ms <= Date.now();
+
 /** Resolves when reads that begin now contain all commands that the server has accepted so far. */
 export const commandsExecuted = (): Promise<void> => delay(executionLag.ms);
 

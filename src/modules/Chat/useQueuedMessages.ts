@@ -11,15 +11,18 @@ export interface QueuedMessage {
   readonly text: string;
   readonly createdAt: number;
   readonly state: DeliveryState;
+  /** When the server has accepted it. */
+  readonly deliveredAt?: number;
 }
 
 /** The rider's messages in the outbox, to all partners, in the order in which they are sent. Refused ones come last. */
 export function useQueuedMessages(): readonly QueuedMessage[] {
   const messages = useOutbox(ActionTypes.SEND_MESSAGE).map((entry): QueuedMessage => {
-    const { command } = entry;
+    const { command, deliveredAt } = entry;
     const { data, createdAt } = command.action;
     const { receiverId, text } = data as { readonly receiverId: string; readonly text: string };
-    return { _id: command.id, partner: receiverId, text, createdAt, state: deliveryStateOf(entry) };
+    const state = deliveryStateOf(entry);
+    return { _id: command.id, partner: receiverId, text, createdAt, state, deliveredAt };
   });
   const isRefused = ({ state }: QueuedMessage) => state === 'refused';
   return useStableValue([

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { outbox } from '@/api/outbox';
+import { isExecuted } from '@/api/pendingRequests';
 import { useMyProfileId } from '@/shared/profile/useMyProfile';
 import type { QueuedMessage } from '../useQueuedMessages';
 import type { KnownMessage } from './toRows';
@@ -13,8 +14,8 @@ export function useRemoveDelivered(
   known: readonly KnownMessage[] | undefined,
 ): void {
   const me = useMyProfileId();
-  /** Delivered before this screen opened: if one of these is missing on the server, it has been deleted there. */
-  const [deliveredBefore] = useState(() => queued.filter(({ state }) => state === 'delivered'));
+  /** What the server had before this screen opened: if one of these is missing there, it has been deleted. */
+  const [executedBefore] = useState(() => queued.filter(({ deliveredAt }) => isExecuted(deliveredAt)));
   /** The server's messages that are already matched, or were there before: they match nothing else in `queued`. */
   const excluded = useRef(new Set<string>());
 
@@ -31,9 +32,9 @@ export function useRemoveDelivered(
             ({ _id, userId, text }) => userId === me && text === message.text && !excluded.current.has(_id),
           ));
       if (copy) excluded.current.add(copy._id);
-      if (copy || deliveredBefore.includes(message)) outbox.remove(message._id);
+      if (copy || executedBefore.includes(message)) outbox.remove(message._id);
       else missingTexts.add(message.text);
     }
     for (const { _id, text } of known) if (!missingTexts.has(text)) excluded.current.add(_id);
-  }, [known, queued, me, deliveredBefore]);
+  }, [known, queued, me, executedBefore]);
 }

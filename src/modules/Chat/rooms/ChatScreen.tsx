@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { outbox } from '@/api/outbox';
+import { isExecuted } from '@/api/pendingRequests';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { I18n } from '@/localization';
 import type { Room } from '@/model/records';
@@ -42,12 +43,12 @@ export function ChatScreen() {
   const queued = useQueuedMessages();
   const [isDeleted, deleteRoom] = useDeleteRoom(me);
 
-  const removeDelivered = useEffectEvent(() => {
-    for (const { _id, state } of queued) if (state === 'delivered') outbox.remove(_id);
+  const removeExecuted = useEffectEvent(() => {
+    for (const { _id, deliveredAt } of queued) if (isExecuted(deliveredAt)) outbox.remove(_id);
   });
   useEffect(() => {
-    // Delivered messages are included in the list that the server sends afterwards.
-    if (data && !isFromCache) removeDelivered();
+    // The list that the server sends afterwards includes them.
+    if (data && !isFromCache) removeExecuted();
   }, [data, isFromCache]);
 
   useEffect(() => {

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { outbox } from '@/api/outbox';
 import { outboxEntries } from '@/api/outboxEntries';
+import { executionLag } from '@/api/pendingRequests';
 import { getSessionRiderId } from '@/api/sessionConnection';
 import shortId from '@/api/shortId';
 import { createBrumoStore } from '@/appStore';
@@ -17,7 +18,7 @@ import { localServices, receivedCommands, stageFault } from '../../../../test/lo
 import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { renderInApp } from '../../../../test/render';
-import { until } from '../../../../test/until';
+import { pause, until } from '../../../../test/until';
 import { withModals } from '../../../../test/withModals';
 import { CommentsScreen } from './CommentsScreen';
 import { countComment } from './countComment';
@@ -79,7 +80,7 @@ test('a comment shows in its thread at once, waits there for a connection, and i
   expect(savedComments('On my way')).toHaveLength(1);
 });
 
-test('a comment that was deleted elsewhere is gone when its thread is opened again', async () => {
+test('a comment stays while the server may not have executed it, and is gone after that if it was deleted elsewhere', async () => {
   const open = await createThread();
   const first = await open();
   comment('Never mind');
@@ -88,6 +89,11 @@ test('a comment that was deleted elsewhere is gone when its thread is opened aga
   const { comments } = localServices.services.tables;
   for (const { id } of savedComments('Never mind')) comments.delete(id);
 
+  const second = await open();
+  await pause(500);
+  screen.getByText('Never mind');
+  second.unmount();
+  jest.replaceProperty(executionLag, 'ms', 0);
   await open();
   await until(() => screen.getByText('Nothing to show'));
 });

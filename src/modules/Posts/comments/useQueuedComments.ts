@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { outbox } from '@/api/outbox';
 import type { QueuedCommand } from '@/api/outboxEntries';
+import { isExecuted } from '@/api/pendingRequests';
 import type { NewComment } from '@/api/posts';
 import { ActionTypes } from '@/model/commands';
 import type { Comment } from '@/model/records';
@@ -20,15 +21,15 @@ export function useQueuedComments(threadId: string): readonly ShownComment[] {
   const queued = useOutbox(ActionTypes.SAVE_COMMENT).filter(
     (entry) => contentOf(entry).threadId === threadId,
   );
-  // Comments that were delivered before the thread opened are removed from the outbox: the thread's pages contain them,
+  // Comments that the server had before the thread opened are removed from the outbox: the thread's pages contain them,
   // unless they were deleted meanwhile.
-  const removeDelivered = useEffectEvent(() => {
-    for (const { command, isDelivered } of queued) if (isDelivered) outbox.remove(command.id);
+  const removeExecuted = useEffectEvent(() => {
+    for (const { command, deliveredAt } of queued) if (isExecuted(deliveredAt)) outbox.remove(command.id);
   });
-  useEffect(() => removeDelivered(), []);
+  useEffect(() => removeExecuted(), []);
   useEffect(() => {
-    for (const { command, isDelivered } of queued)
-      if (isDelivered && keys?.includes(command.id)) outbox.remove(command.id);
+    for (const { command, deliveredAt } of queued)
+      if (deliveredAt && keys?.includes(command.id)) outbox.remove(command.id);
   }, [queued, keys]);
   return queued.map(toComment);
 }
