@@ -7,11 +7,11 @@ import { IconNames } from '@/model/drawings';
 import type { FacebookToken } from '@/platform/facebookLogin';
 import { FBSkewedButton } from '@/shared/components/SkewedButton';
 import { Icon } from '@/shared/icons/Icon';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { SquareButton } from '@/shared/onboarding/buttons';
 import { colors } from '@/shared/theme/colors';
 import { requestFacebookPermission, signInToFacebook } from './facebook';
-import { useSignInAttempt } from './useSignInAttempt';
 
 /** How the Facebook and Apple buttons look: with a text, or with the logo only. */
 export type ProviderPreset = 'continue' | 'iconOnly';
@@ -29,11 +29,11 @@ interface FBLoginButtonProps {
 export function FBLoginButton({ preset, width, disabled, onSuccess, onError }: FBLoginButtonProps) {
   const [isSigningIn, setIsSigningIn] = useState(false);
   const notificationBar = useNotificationBar();
-  const begin = useSignInAttempt();
+  const startWaiting = useStartWaiting();
 
   async function signIn(): Promise<void> {
     setIsSigningIn(true);
-    const isAwaited = begin();
+    const isAwaited = startWaiting();
     const finish = (token?: FacebookToken, error?: unknown) => {
       if (!isAwaited()) onError();
       else if (token) onSuccess(token);

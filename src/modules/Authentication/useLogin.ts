@@ -3,10 +3,10 @@ import { logger } from '@/core/logger';
 import type { SignInResult } from '@/model/records';
 import { getCurrentUser } from '@/platform/authentication';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { actionCreators } from '@/store/auth/authSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAuthSuccess } from './useAuthSuccess';
-import { useSignInAttempt } from './useSignInAttempt';
 
 interface LoginCallbacks {
   /** Called when the server has accepted the rider, before the session starts. */
@@ -28,11 +28,11 @@ export function useLogin<Input extends unknown[]>(
   const [hasSucceeded, setSucceeded] = useState(false);
   const hasAccessToken = useAppSelector(({ auth }) => auth.accessToken !== '');
   const startSession = useAuthSuccess();
-  const begin = useSignInAttempt();
+  const startWaiting = useStartWaiting();
   const dispatch = useAppDispatch();
 
   const [login, isBusy] = useAsyncTask(async (...input: Input) => {
-    const isAwaited = begin();
+    const isAwaited = startWaiting();
     try {
       const session = await request(...input);
       if (!session) return;

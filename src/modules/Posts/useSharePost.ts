@@ -7,7 +7,7 @@ import type { Post } from '@/model/records';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { logShareFailure } from '@/shared/dynamicLinks/logShareFailure';
-import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import { postOwner } from './postOwner';
 
@@ -17,15 +17,16 @@ type ShareSource = 'context' | 'icon';
 /** Returns a function that opens the phone's share sheet with a link to a post. It shows its own errors. */
 export function useSharePost(): (post: Post, source: ShareSource) => Promise<void> {
   const notificationBar = useNotificationBar();
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
 
   return async (post, source) => {
     const { id: postId, ownerId, data, media, authorName } = post;
     const locationId = postOwner(post);
     const parameters = { userId: getCurrentUserId(), postId, ownerId, postType: data.type, shareType: '' };
     try {
-      const url = await awaitLink(dynamicLinks.createLinkTo().post(locationId, postId, data.type));
-      if (!url) return;
+      const isAwaited = startWaiting();
+      const url = await dynamicLinks.createLinkTo().post(locationId, postId, data.type);
+      if (!isAwaited()) return;
       const message = I18n.t('client.newsFeedTab.sharing.message');
       const shared = await share({ url, message, title: authorName });
       if (!shared) return;

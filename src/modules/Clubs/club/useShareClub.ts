@@ -5,19 +5,20 @@ import type { Club } from '@/model/records';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
 import { logShareFailure } from '@/shared/dynamicLinks/logShareFailure';
-import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 
 /** Returns a function that opens the phone's share sheet with a link to the club. Errors are reported to the rider. */
 export function useShareClub({ _id: clubId, name }: Pick<Club, '_id' | 'name'>): () => Promise<void> {
   const notificationBar = useNotificationBar();
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
 
   return async () => {
     const parameters = { userId: getCurrentUserId(), clubId, clubName: name };
     try {
-      const url = await awaitLink(dynamicLinks.createLinkTo().club(clubId));
-      if (!url) return;
+      const isAwaited = startWaiting();
+      const url = await dynamicLinks.createLinkTo().club(clubId);
+      if (!isAwaited()) return;
       const message = I18n.t('client.clubs.clubInfoScreen.socialShare.clubInvite');
       const shared = await share({ url, message, title: name });
       if (!shared) return;

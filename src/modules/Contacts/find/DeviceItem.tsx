@@ -7,8 +7,8 @@ import type { DeviceContact } from '@/platform/contacts';
 import { openURL } from '@/platform/links';
 import { IconButton } from '@/shared/components/IconButton';
 import { openDynamicActionSheet } from '@/shared/components/useDynamicActionSheet';
-import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { spacing } from '@/shared/theme/sizes';
 import { styled } from '@/shared/theme/styled';
@@ -25,12 +25,13 @@ export const DeviceItem = memo(function DeviceItem({ contact }: { contact: Devic
   const { _id, username } = useMyProfile();
   const name = [contact.givenName, contact.familyName].filter(Boolean).join(' ');
 
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
   const [invite, isBusy] = useAsyncTask(
     async (context: ReferralContext, composeWith: (link: string) => string) => {
       try {
-        const link = await awaitLink(generateInviteLink(_id, context));
-        if (link) await openURL(composeWith(link));
+        const isAwaited = startWaiting();
+        const link = await generateInviteLink(_id, context);
+        if (isAwaited()) await openURL(composeWith(link));
       } catch (error) {
         contactsEvent.inviteError().send();
         throw error;

@@ -8,9 +8,9 @@ import { share } from '@/platform/shareSheet';
 import { AvatarPin } from '@/shared/components/AvatarPin';
 import { PrimaryButton } from '@/shared/components/buttons';
 import { ModalScreen } from '@/shared/components/ModalScreen';
-import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
 import type { SignedInParams } from '@/shared/navigation/routeParams';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { colors } from '@/shared/theme/colors';
 import { spacing } from '@/shared/theme/sizes';
@@ -29,13 +29,14 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
   const theme = useTheme();
   const breadth = useWindowBreadth();
 
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
   const [invite, isBusy] = useAsyncTask(
     async () => {
       const { origin = '' } = route.params ?? {};
       Analytics.logEvent(Prefixes.REFERRAL).invite().sendWithParameters({ origin });
-      const url = await awaitLink(generateInviteLink(me._id, 'invite-screen'));
-      if (!url) return;
+      const isAwaited = startWaiting();
+      const url = await generateInviteLink(me._id, 'invite-screen');
+      if (!isAwaited()) return;
       const shared = await share({
         url,
         title: I18n.t(`${texts}.inviteShareWidget.title`),

@@ -3,15 +3,16 @@ import { I18n } from '@/localization';
 import type { Event } from '@/model/records';
 import { share } from '@/platform/shareSheet';
 import { dynamicLinks } from '@/shared/dynamicLinks/dynamicLinks';
-import { useAwaitedLink } from '@/shared/dynamicLinks/useAwaitedLink';
 import { useAsyncTask } from '@/shared/hooks/useAsyncTask';
+import { useStartWaiting } from '@/shared/navigation/useStartWaiting';
 
 /** Returns a function that opens the phone's share sheet with a link to the event. */
 export function useShareLink({ id, ownerId, authorName }: Event): () => Promise<void> {
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
   const [shareLink] = useAsyncTask(async () => {
-    const url = await awaitLink(dynamicLinks.createLinkTo().event(id));
-    if (!url) return;
+    const isAwaited = startWaiting();
+    const url = await dynamicLinks.createLinkTo().event(id);
+    if (!isAwaited()) return;
     const message = I18n.t('client.events.sharing.message');
     const shared = await share({ url, message, title: authorName });
     if (!shared) return;

@@ -3,21 +3,22 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { openScreens } from '../../../test/openScreens';
-import { useAwaitedLink } from './useAwaitedLink';
+import { useStartWaiting } from './useStartWaiting';
 
 const answers: ((url: string) => void)[] = [];
 
 function Sharing() {
-  const awaitLink = useAwaitedLink();
+  const startWaiting = useStartWaiting();
   const [opened, setOpened] = useState('');
   async function share() {
-    const url = await awaitLink(new Promise((resolve) => answers.push(resolve)));
-    if (url) setOpened((others) => `${others}${url}`);
+    const isAwaited = startWaiting();
+    const url = await new Promise<string>((resolve) => answers.push(resolve));
+    if (isAwaited()) setOpened((others) => `${others}${url}`);
   }
   return <Text onPress={share}>{`opened: ${opened}`}</Text>;
 }
 
-test('a link opens only what the rider asked for last, and not over another screen', async () => {
+test('a response opens only what the rider asked for last, and not over another screen', async () => {
   const { navigation } = openScreens({ Club: Sharing, Notifications: null }, [{ name: 'Club' }]);
   const press = () => fireEvent.press(screen.getByText(/^opened/, { includeHiddenElements: true }));
   const answer = (index: number, url: string) => act(async () => answers[index]?.(url));
