@@ -13,6 +13,7 @@ import { crashReports } from '@/platform/crashReports';
 import { type FacebookToken, facebookLogin } from '@/platform/facebookLogin';
 import { permissions } from '@/platform/permissions';
 import { usageAnalytics } from '@/platform/usageAnalytics';
+import { holdNext } from '../../../test/holdNext';
 import { localServices, stageFault } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
@@ -218,9 +219,10 @@ test('a new rider from Facebook signs up after accepting the terms, or is signed
 test('a sign-in that the rider has left signs nobody in later', async () => {
   const { store } = open();
   const register = jest.spyOn(sessions, 'signupWithFacebook');
-  await stageFault('POST api/v2/session/register/facebook', { delayMs: 100 });
+  const release = holdNext(register, 'result');
   await signIns['POST api/v2/session/register/facebook']();
   await press('Back');
+  release();
   expect(await register.mock.results.at(-1)?.value).toHaveProperty('accessToken');
   await pause();
   expect(store.getState().auth.accessToken).toBe('');

@@ -1,12 +1,14 @@
 /** @localServices */
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
+import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
 import { usageAnalytics } from '@/platform/usageAnalytics';
 import { actionCreators as session } from '@/store/auth/authSlice';
 import { actAs } from '../../../test/actAs';
-import { receivedCommands, stageFault } from '../../../test/localServices';
+import { holdNext } from '../../../test/holdNext';
+import { receivedCommands } from '../../../test/localServices';
 import { renderInApp } from '../../../test/render';
 import { pause, until } from '../../../test/until';
 import { Setup } from './Setup';
@@ -103,16 +105,16 @@ test('a step that was skipped while it was being saved does not take the rider w
   fireEvent.changeText(screen.getByLabelText('Enter a display name'), 'Cleo Lind');
   press('Next');
   await until(() => fireEvent.press(screen.getByRole('checkbox', { name: 'Trail' })));
-  await stageFault(ActionTypes.PROFILE_VIEW_UPDATE, { delayMs: 200 });
+  const release = holdNext(jest.spyOn(profiles, 'saveProfile'));
   press('Next');
   press('Skip');
   press('Skip');
-  const isSaved = async () =>
+  release();
+  await until(async () =>
     (await receivedCommands(ActionTypes.PROFILE_VIEW_UPDATE)).some(
       ({ rider, data }) => rider === cleo.id && data.ridingStyles,
-    );
-  expect(await isSaved()).toBe(false);
-  await until(isSaved);
+    ),
+  );
   await pause();
   expect(screen.getByText('Show off your bike')).toBeOnTheScreen();
 });

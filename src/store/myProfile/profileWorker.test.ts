@@ -1,7 +1,7 @@
 /** @localServices */
 import { createAction } from '@/api/actions';
 import { outbox } from '@/api/outbox';
-import { executionLag } from '@/api/pendingRequests';
+import * as pendingRequests from '@/api/pendingRequests';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -82,7 +82,7 @@ test('the riders of the own network are fetched', async () => {
 });
 
 test('the own counts follow a block at once, and again when a slow server has executed it, too', async () => {
-  jest.replaceProperty(executionLag, 'ms', 300);
+  const execute = holdNext(jest.spyOn(pendingRequests, 'commandsExecuted').mockResolvedValue());
   const stop = outbox.onAccepted((command) => void readCounts(store, command));
   await bo.command(ActionTypes.SAVE_SUBSCRIBER, { subscribee: ada.id });
   store.dispatch(act.requestMyProfile());
@@ -90,6 +90,7 @@ test('the own counts follow a block at once, and again when a slow server has ex
   await createAction(ActionTypes.BLOCK, { source: ada.id, sink: bo.id });
   await until(() => ownProfile().followersCount === 0);
   store.dispatch(act.updateMyProfile({ followersCount: 1 }));
+  execute();
   await until(() => ownProfile().followersCount === 0);
   stop();
 });

@@ -1,5 +1,5 @@
 /** @localServices */
-import { executionLag } from '@/api/pendingRequests';
+import * as pendingRequests from '@/api/pendingRequests';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
@@ -11,6 +11,7 @@ import { actionCreators as profile } from '@/store/myProfile/profileSlice';
 import { reset } from '@/store/resetAction';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
+import { holdNext } from '../../../test/holdNext';
 import { holdResponses } from '../../../test/holdResponses';
 import { localServices, receivedCommands, stageFault } from '../../../test/localServices';
 import { pause, until } from '../../../test/until';
@@ -83,17 +84,18 @@ test('several changes at once, with slow responses out of order: the last choice
 });
 
 test('a server that executes commands later takes no choice back, and has the last word after that', async () => {
-  jest.replaceProperty(executionLag, 'ms', 500);
+  const execute = holdNext(jest.spyOn(pendingRequests, 'commandsExecuted').mockResolvedValue());
   const read = async () => {
     store.dispatch(actionCreators.getSettings());
-    await pause(100);
+    await fetched.mock.results.at(-1)?.value;
+    await pause();
     return shown().theme;
   };
   await saveSettings(store, { theme: Themes.light });
   localServices.services.tables.settings.update(ada.id, { theme: Themes.dark });
   expect(await read()).toBe(Themes.light);
-  await pause(500);
-  expect(await read()).toBe(Themes.dark);
+  execute();
+  await until(async () => expect(await read()).toBe(Themes.dark));
 });
 
 test('settings that are changed together go in one command, and a change during the request is kept', async () => {
