@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
+import { isUnconfirmed } from '@/api/command';
 import { logger } from '@/core/logger';
 import { I18n } from '@/localization';
 import { PostAttachmentTypes, PostType } from '@/model/entities';
@@ -73,10 +74,14 @@ export function ComposeScreen({ route }: NativeStackScreenProps<SignedInParams, 
   const [save, isBusy] = useAsyncTask(
     async () => {
       const input = toPostSaveInput({ params, post, composition, stickyOptions, rider });
-      await draft.save(async () => {
+      const send = async () => {
         await savePost(input);
         // Sent after the save has succeeded, so that retries don't count a hashtag twice.
         sendNewHashtagAnalytics(writtenData(original).text, text, SourceType.POST).catch(logger.info);
+      };
+      await draft.save(send, { wasTried: true }).catch((error) => {
+        if (!isUnconfirmed(composition.id)) change({ wasTried: false });
+        throw error;
       });
     },
     undefined,

@@ -16,8 +16,8 @@ const post: Post = {
 };
 const initial = createComposition({}, post);
 
-/** Something else in each field. The id is that of the command. */
-const changes: Omit<Composition, 'id'> = {
+/** Something else in each of the rider's fields. */
+const changes: Omit<Composition, 'id' | 'wasTried'> = {
   richText: 'Last ride',
   location: { googlePlaceId: 'pass' },
   shareable: [ShareableSettings.Everyone],

@@ -15,6 +15,8 @@ export interface Composition {
    * The id of the new post. It stays the same for retries, also after a restart, so that none creates a second post.
    */
   readonly id: string;
+  /** Whether the server may have saved the new post at an earlier attempt. */
+  readonly wasTried: boolean;
   /** Rich text with mention tokens. */
   readonly richText: string;
   readonly location: Location | null;
@@ -30,6 +32,7 @@ export function createComposition({ localMedia = [] }: ComposeParams, post: Post
   const { text = '', richText } = writtenData(post);
   return {
     id: shortId(),
+    wasTried: false,
     richText: richText ?? text,
     location: post?.location ?? null,
     shareable: post?.shareable ?? [ShareableSettings.ResourceOwner],
@@ -63,6 +66,7 @@ export function toPostSaveInput(state: ComposerState): PostSaveInput {
     ...post,
     id: params.postId,
     compositionId: composition.id,
+    wasTried: composition.wasTried,
     ...(localMedia.length > 0 && { localMedia }),
     deletedMedia,
     locationId: params.locationId,

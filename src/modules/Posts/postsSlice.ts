@@ -21,14 +21,9 @@ export interface PostsState {
   readonly uploading: readonly string[];
   /** The posts whose unsent files can be retried: after a restart, the files have to be found on the device first. */
   readonly located: readonly string[];
-  /**
-   * The ids of the compositions that were sent last, newest first. The server may have saved one although its response
-   * got lost.
-   */
-  readonly sentCompositions: readonly string[];
 }
 
-/** How many posts stay in `localMediaReferences` and in `sentCompositions`: older ones have long been settled. */
+/** How many posts stay in `localMediaReferences`: older ones have long been settled. */
 const MAX_REMEMBERED = 20;
 
 export const initialState: PostsState = {
@@ -36,7 +31,6 @@ export const initialState: PostsState = {
   unsentMedia: {},
   uploading: [],
   located: [],
-  sentCompositions: [],
 };
 
 export const postsActionTypeKeys = {
@@ -45,8 +39,6 @@ export const postsActionTypeKeys = {
   UPLOAD_ENDED: 'posts/UPLOAD_ENDED',
   UNSENT_MEDIA_FOUND: 'posts/UNSENT_MEDIA_FOUND',
   ADMIN_DELETE_POST_REQUEST: 'posts/ADMIN_DELETE_POST_REQUEST',
-  COMPOSITION_SENT: 'posts/COMPOSITION_SENT',
-  COMPOSITION_NOT_SAVED: 'posts/COMPOSITION_NOT_SAVED',
 } as const;
 
 export const actionCreators = {
@@ -74,8 +66,6 @@ export const actionCreators = {
   }),
   /** Makes the posts worker remove another rider's post. */
   adminDeletePost: (post: Post) => ({ type: postsActionTypeKeys.ADMIN_DELETE_POST_REQUEST, payload: post }),
-  compositionSent: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_SENT, id }),
-  compositionNotSaved: (id: string) => ({ type: postsActionTypeKeys.COMPOSITION_NOT_SAVED, id }),
 };
 
 type PostsAction = ReturnType<(typeof actionCreators)[keyof typeof actionCreators]>;
@@ -114,15 +104,6 @@ export function postsReducer(state: PostsState = initialState, action: PostsActi
         ...withUnsentMedia(state, action.found),
         located: [...new Set([...state.located, ...Object.keys(action.found)])],
       };
-    case postsActionTypeKeys.COMPOSITION_SENT:
-    case postsActionTypeKeys.COMPOSITION_NOT_SAVED: {
-      const others = state.sentCompositions.filter((id) => id !== action.id);
-      const isSent = action.type === postsActionTypeKeys.COMPOSITION_SENT;
-      return {
-        ...state,
-        sentCompositions: isSent ? [action.id, ...others].slice(0, MAX_REMEMBERED) : others,
-      };
-    }
     default:
       return state;
   }

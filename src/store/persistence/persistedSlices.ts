@@ -55,11 +55,7 @@ export const persistedSlices: readonly PersistedSlice[] = [
   },
   // A visitor may leave Brumo before the sign-in, to read an e-mail for instance.
   { slice: 'boot', fields: ['dynamicLink'] },
-  {
-    slice: 'posts',
-    fields: ['localMediaReferences', 'unsentMedia', 'sentCompositions'],
-    isSharedByTabs: true,
-  },
+  { slice: 'posts', fields: ['localMediaReferences', 'unsentMedia'], isSharedByTabs: true },
   { slice: 'drafts', outlivesLogout: true, isSharedByTabs: true },
   { slice: 'events', fields: ['invited'], isSharedByTabs: true },
   { slice: 'settings' },

@@ -17,6 +17,8 @@ import { toTextFields } from '@/shared/richText/toTextFields';
 export interface SharedEvent {
   /** The new post's id, which stays the same for retries. */
   readonly id: string;
+  /** Whether the server may have saved it at an earlier attempt. */
+  readonly wasTried: boolean;
   /** Rich text with mention tokens. */
   readonly richText: string;
   readonly shareable: readonly ShareableSettings[];
@@ -25,24 +27,29 @@ export interface SharedEvent {
 
 export const createSharedEvent = (): SharedEvent => ({
   id: shortId(),
+  wasTried: false,
   richText: '',
   shareable: [ShareableSettings.ResourceOwner],
   selectedClubs: [],
 });
 
 /** Returns a function that shares an event as a post. It goes back to the event at once and reports errors there. */
-export function useShareEvent(event: Event, send: (task: () => Promise<void>) => Promise<void>) {
+export function useShareEvent(
+  event: Event,
+  send: (task: () => Promise<void>, changes: Partial<SharedEvent>) => Promise<void>,
+) {
   const navigation = useNavigation();
   const rider = useMyProfile();
   const savePost = usePostSave();
   const notificationBar = useNotificationBar();
 
-  return ({ id: compositionId, richText, shareable, selectedClubs }: SharedEvent) => {
+  return ({ id: compositionId, wasTried, richText, shareable, selectedClubs }: SharedEvent) => {
     // Ignores the second of two quick taps.
     if (!navigation.isFocused()) return;
     navigation.goBack();
     const post: PostSaveInput = {
       compositionId,
+      wasTried,
       data: { type: PostType.Post, ...toTextFields(richText) },
       ...authorFields(rider),
       duplicate: selectedClubs.map(({ _id: id }) => ({ id, type: DomainObjects.Club })),
@@ -50,7 +57,7 @@ export function useShareEvent(event: Event, send: (task: () => Promise<void>) =>
       attachments: [generateEventImageCard(event)],
       location: event.location,
     };
-    send(() => savePost(post)).catch((error) => {
+    send(() => savePost(post), { wasTried: true }).catch((error) => {
       logger.info(error);
       notificationBar.error(error);
     });

@@ -7,6 +7,8 @@ export interface PostSaveInput
   readonly id?: string;
   /** Identifies a new post from its first draft on and becomes its id, so that a retry doesn't create a second post. */
   readonly compositionId?: string;
+  /** Whether the server may have saved the new post at an earlier attempt. */
+  readonly wasTried?: boolean;
   readonly locationId?: string | null;
   readonly parent?: Post['parent'] | null;
   readonly location?: Post['location'] | null;

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { isAlreadyGone, isUnconfirmed, markAsUnconfirmed } from '@/api/command';
+import { isAlreadyGone, markAsUnconfirmed } from '@/api/command';
 import { retry } from '@/api/retries';
 import shortId from '@/api/shortId';
 import { logger } from '@/core/logger';
@@ -24,7 +24,7 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
   const { localMedia: files = [] } = input;
   const plannedId = input.id ?? input.compositionId ?? shortId();
   const send = () =>
-    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(plannedId, input, store);
+    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(plannedId, input);
   if (files.length === 0) return send();
 
   // From an earlier save of this post. If this one fails, only these files are still unsent.
@@ -43,9 +43,9 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
   }
 }
 
-async function createNewPost(id: string, input: PostSaveInput, store: PostStore): Promise<string> {
+async function createNewPost(id: string, input: PostSaveInput): Promise<string> {
   try {
-    const postId = await saveNewPost(id, input, store);
+    const postId = await saveNewPost(id, input);
     void logCreatePostAnalytics({ ...input, id: postId });
     return postId;
   } catch (error) {
@@ -57,28 +57,17 @@ async function createNewPost(id: string, input: PostSaveInput, store: PostStore)
  * If an earlier response got lost, the server may have saved the post already. Then `SAVE_POST` changes nothing, and an
  * update follows with the rider's changes since.
  */
-async function saveNewPost(
-  id: string,
-  input: PostSaveInput,
-  { getState, dispatch }: PostStore,
-): Promise<string> {
-  const wasSent = getState().posts.sentCompositions.includes(id);
-  if (wasSent) markAsUnconfirmed(id);
-  dispatch(posts.compositionSent(id));
-  try {
-    await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
-  } catch (error) {
-    if (!isUnconfirmed(id)) dispatch(posts.compositionNotSaved(id));
-    throw error;
-  }
-  if (!wasSent) return id;
+async function saveNewPost(id: string, { wasTried, ...input }: PostSaveInput): Promise<string> {
+  if (wasTried) markAsUnconfirmed(id);
+  await retry(pushPostAction, [newPostBody(input), ActionTypes.SAVE_POST, id]);
+  if (!wasTried) return id;
   try {
     await pushPostAction(correctedPostBody({ ...input, id }), ActionTypes.UPDATE_POST);
     return id;
   } catch (error) {
     if (!isAlreadyGone(error)) throw error;
     // The rider has deleted the saved post meanwhile, so this one gets a new id.
-    return saveNewPost(shortId(), input, { getState, dispatch });
+    return saveNewPost(shortId(), input);
   }
 }
 

@@ -99,21 +99,22 @@ test('a post whose response got lost exists once, with the text and the clubs of
   await loseResponses(ActionTypes.SAVE_POST);
   const first = { compositionId, localMedia: [file('a')], duplicate: [left, kept] };
   await expect(save(first)).rejects.toThrow('Sorry, there was a problem saving your post.');
+  const wasTried = true;
   // Without the picture it is published at once.
   await loseResponses(ActionTypes.UPDATE_POST);
-  await expect(save({ compositionId, duplicate: [left, kept] })).rejects.toThrow();
+  await expect(save({ compositionId, wasTried, duplicate: [left, kept] })).rejects.toThrow();
   expect(saved()).toHaveLength(3);
 
   const data = { type: PostType.Post, text: 'Off we went' } as const;
   const shareable = [ShareableSettings.Everyone];
-  await save({ compositionId, data, shareable, duplicate: [kept, added] });
+  await save({ compositionId, wasTried, data, shareable, duplicate: [kept, added] });
   expect(saved()).toEqual(
     ['', `~${kept.id}`, `~${added.id}`].map((copy) => [compositionId + copy, data.text, shareable]),
   );
   expect(state().optimistic).toEqual({ [PostType.Post]: [compositionId] });
 
   await rider.command(ActionTypes.DELETE_POST, { id: compositionId });
-  await save({ compositionId, data });
+  await save({ compositionId, wasTried, data });
   expect(saved().filter(([id]) => !`${id}`.startsWith(compositionId))).toHaveLength(1);
 });
 

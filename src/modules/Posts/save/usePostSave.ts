@@ -94,7 +94,16 @@ function toStored(
   id: string,
   stored: StoredPost | undefined,
 ): Partial<Post> & Pick<Post, 'id'> {
-  const { _subscribers, likeCount, likedByMe, commentCount, clearedMedia, compositionId, ...fields } = input;
+  const {
+    _subscribers,
+    likeCount,
+    likedByMe,
+    commentCount,
+    clearedMedia,
+    compositionId,
+    wasTried,
+    ...fields
+  } = input;
   // `null` empties a field in the store.
   const post = fields as Partial<Post>;
   const localMedia = [...localFilesOf(stored, input), ...(input.localMedia ?? [])];
