@@ -30,7 +30,7 @@ test('the form gets the exact data of the rider, and no name or address can end 
   const [onLoad, onSubmit] = [jest.fn(), jest.fn()];
   renderInApp(
     <TypeformEmbed
-      url={`https://forms.example/o'neil"</script>`}
+      url={`${localServices.services.origin}/o'neil"</script>`}
       options={{ hideFooter: true, label: `'"</script>\u2028` }}
       params={{ location: 'Belvento', club: '' }}
       onLoad={onLoad}
