@@ -12,6 +12,9 @@ const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // For tests that hang: on a busy machine, others may take many times as long as usual.
   testTimeout: 120_000,
+  // A process that has grown larger is replaced between two tests. It would take so long to end that Jest, on a busy
+  // machine, would kill it and suspect the tests.
+  workerIdleMemoryLimit: '700MB',
   projects: [
     {
       displayName: 'app',
