@@ -23,11 +23,23 @@ export const sendInOrder = <Result>(subject: string, send: () => Promise<Result>
 export const sendEachInOrder = <Result>(subject: string, send: () => Promise<Result>) =>
   waitForTurn(subject, send);
 
+/**
+ * For a command with a queue of its own, such as the outbox: sends it after the pending ones of this subject, since they
+ * would undo it. Later ones don't wait for it.
+ */
+export function sendAfterPending<Result>(subject: string, send: () => Promise<Result>): Promise<Result> {
+  const pending = newest.get(keyOf(subject));
+  if (pending === undefined) return send();
+  return forCurrentRider(Promise.allSettled([pending])).then(send);
+}
+
+const keyOf = (subject: string) => `${getSessionRiderId()} ${subject}`;
+
 async function waitForTurn<Result>(
   subject: string,
   send: (isNewest: () => boolean) => Promise<Result>,
 ): Promise<Result> {
-  const key = `${getSessionRiderId()} ${subject}`;
+  const key = keyOf(subject);
   const turn = forCurrentRider(Promise.allSettled([newest.get(key)]));
   const command: Promise<Result> = turn.then(() => send(() => newest.get(key) === command));
   newest.set(key, command);

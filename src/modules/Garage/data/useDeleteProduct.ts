@@ -11,6 +11,7 @@ import type { RootState } from '@/store/state';
 import { deleteProduct } from './garageRequests';
 import { domainNamespace, type GarageSection, previewKey } from './garageSection';
 import { hasSummary, withoutProduct, withProduct } from './previews';
+import { sendAfterProductSave } from './productQueue';
 
 /**
  * Returns a function that deletes a product from the rider's garage at once, and restores it when the server refuses.
@@ -49,6 +50,7 @@ function deletionUpdate(
         : withProduct(preview, product, true, Math.max(index, 0));
       return [storeUpdate, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
     },
-    send: () => deleteProduct(section.productType)(productId, section.location),
+    send: () =>
+      sendAfterProductSave(productId, () => deleteProduct(section.productType)(productId, section.location)),
   };
 }

@@ -8,6 +8,7 @@ import type { RootState } from '@/store/state';
 import { featureImage } from './garageRequests';
 import { domainNamespace, type GarageSection, previewKey } from './garageSection';
 import { withProduct } from './previews';
+import { sendAfterProductSave } from './productQueue';
 
 /**
  * Returns a function that makes one of a product's photos its cover. Resolves as `useOptimisticUpdate` does. After a
@@ -43,6 +44,7 @@ function featuredPhotoUpdate(
       ];
     },
     inRecord: { id: () => productId, change: changeCover },
-    send: (mediaKey = '') => featureImage(section.productType)({ productId, mediaKey }),
+    send: (mediaKey = '') =>
+      sendAfterProductSave(productId, () => featureImage(section.productType)({ productId, mediaKey })),
   };
 }

@@ -19,7 +19,7 @@ import { localServices, loseResponses, receivedCommands, stageFault } from '../.
 import { allowLogged } from '../../../../test/logged';
 import { openScreens } from '../../../../test/openScreens';
 import { until } from '../../../../test/until';
-import { fetchProduct } from '../data/garageRequests';
+import * as garageRequests from '../data/garageRequests';
 import { AddEditBikeScreen } from './AddEditBikeScreen';
 import { AddEditGearScreen } from './AddEditGearScreen';
 
@@ -191,10 +191,31 @@ test('a server that executes a rename later brings the old name back neither her
   const older = tables.products.get(productId);
   await save(productId, 'Name', 'Shoes');
   if (older) tables.products.put(productId, older);
-  const { data } = await fetchProduct(DomainObjects.Gear)({ profileId: rider.id, productId });
+  const { data } = await garageRequests.fetchProduct(DomainObjects.Gear)({ profileId: rider.id, productId });
   store.dispatch(domain.updateSingleEntity(`${rider.id}:Gear`)(productId, data));
   await save(productId, 'Description', 'Wet');
   expect(products()).toMatchObject([{ name: 'Shoes', description: 'Wet' }]);
+});
+
+test('a rename stays although the slow save of a new photo began before it', async () => {
+  const first = open('AddEditGear');
+  await pick('one');
+  enterText('Name', 'Boots');
+  enterText('Description', 'Dry');
+  await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, {});
+  await stageFault(ActionTypes.GARAGE_PRODUCT_UPDATE, { delayMs: 300 });
+  const saves = jest.spyOn(garageRequests, 'saveProduct');
+  await press('Save');
+  await until(() => expect(saves).toHaveBeenCalledTimes(2));
+  await until(() => !first.isOpen());
+  first.unmount();
+
+  const second = open('AddEditGear', { productId: products()[0]?.clientId });
+  enterText('Name', 'Shoes');
+  await press('Save');
+  await until(() => !second.isOpen());
+  await until(() => expect(products()[0]?.mediaGallery?.media[0]?.url).toBeTruthy());
+  expect(products()).toMatchObject([{ name: 'Shoes' }]);
 });
 
 test('a change whose response got lost can be undone', async () => {

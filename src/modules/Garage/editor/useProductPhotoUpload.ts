@@ -12,6 +12,7 @@ import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { keepSaved } from '@/shared/utilities/keepSaved';
 import { draftKey } from '@/store/draftsSlice';
 import type { GarageSection } from '../data/garageSection';
+import { queueProductSave } from '../data/productQueue';
 import { galleryOf } from '../photos';
 import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';
@@ -44,19 +45,20 @@ export function useProductPhotoUpload<Type extends ProductType>(section: GarageS
     updateStore(product);
 
     /** Takes over the keys that the server has given to the photos, and saves the product with them. */
-    async function saveWithKeys({ mediaGallery }: PreparedGallery): Promise<void> {
-      photos = mediaGallery.media;
-      const current = getProduct();
-      if (!current) return;
-      const keys = new Map(photos.map((item) => [fileNameOf(item), item.key]));
-      const media = galleryOf(current).map((item) => ({
-        ...item,
-        key: keys.get(fileNameOf(item)) ?? item.key,
-      }));
-      const changed = { ...current, mediaGallery: { ...mediaGallery, media } };
-      updateStore(changed);
-      await save(changed);
-    }
+    const saveWithKeys = ({ mediaGallery }: PreparedGallery) =>
+      queueProductSave(id, async () => {
+        photos = mediaGallery.media;
+        const current = getProduct();
+        if (!current) return;
+        const keys = new Map(photos.map((item) => [fileNameOf(item), item.key]));
+        const media = galleryOf(current).map((item) => ({
+          ...item,
+          key: keys.get(fileNameOf(item)) ?? item.key,
+        }));
+        const changed = { ...current, mediaGallery: { ...mediaGallery, media } };
+        updateStore(changed);
+        await save(changed);
+      });
 
     const unsent = await uploadAfterSave({
       files,

@@ -5,6 +5,7 @@ import { fileNameOf } from '@/shared/media/galleryItems';
 import { keepSaved } from '@/shared/utilities/keepSaved';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import type { GarageSection } from '../data/garageSection';
+import { queueProductSave } from '../data/productQueue';
 import { galleryOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
 import { isPending, useProductRecords } from './useProductRecords';
@@ -27,7 +28,10 @@ export function useProductSave<Type extends ProductType>(section: GarageSection<
   type Form = ProductForm<ProductOf[Type]>;
   const { find, save, updateStore, cancelPhotos } = useProductRecords(section);
 
-  return async ({ product: initial }: Form, { product: edited, localMedia }: Form): Promise<string> => {
+  async function saveForm(
+    { product: initial }: Form,
+    { product: edited, localMedia }: Form,
+  ): Promise<string> {
     const { clientId } = edited;
     const stored = find(clientId);
     const product = mergeChanges(initial, edited, stored ?? initial);
@@ -50,7 +54,10 @@ export function useProductSave<Type extends ProductType>(section: GarageSection<
     // be in the store.
     updateStore(product);
     return clientId;
-  };
+  }
+
+  return (initial: Form, edited: Form): Promise<string> =>
+    queueProductSave(edited.product.clientId, () => saveForm(initial, edited));
 }
 
 const hasPhoto = (product: Product, photo: GalleryItem): boolean =>
