@@ -11,7 +11,7 @@ const OUTDATED: ReadonlySet<number> = new Set([403, 404, 409, 410]);
 
 const refusals = createListeners<[refused: ApiAction]>();
 
-/** Calls `listener` with each refused command whose subject may not be any more what this device shows. */
+/** Calls `listener` with each refused command whose subject may have changed or gone since this device fetched it. */
 export const onOutdated = refusals.subscribe;
 
 /** Reports a failed command to the developers, and names the error after the command. */

@@ -68,6 +68,7 @@ export function reportRegistration({ getState }: Store<RootState>, url: string):
  */
 export function keepWaitingLink({ dispatch, getState, subscribe }: Store<RootState>): () => void {
   let waiting = getState().boot.dynamicLink;
+  /** The link that waits for the signed-in rider. After their logout, the store still has it for a moment. */
   let ridersLink = '';
   return subscribe(() => {
     const { dynamicLink } = getState().boot;

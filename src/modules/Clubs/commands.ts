@@ -23,7 +23,7 @@ export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Prom
 
 type ClubRecord = Partial<Club> & EditableClub;
 
-/** The records that were sent last, by club id. The database shows them only a little later. */
+/** What was sent last of each club, by its id: a new banner is saved long after the form. */
 const latestRecords = new Map<string | undefined, ClubRecord>();
 
 export async function updateClub(user: ClubUser, club: ClubRecord): Promise<ActionResult> {
@@ -37,7 +37,7 @@ export async function updateClub(user: ClubUser, club: ClubRecord): Promise<Acti
   return result;
 }
 
-/** The picture's upload takes a while: the rider may have edited the `club` since then. */
+/** Saves a banner whose upload has taken a while: the rider may have edited the `club` since then. */
 export const updateBanner = (user: ClubUser, club: ClubRecord, clubBanner: string): Promise<ActionResult> =>
   updateClub(user, { ...club, ...latestRecords.get(club._id), clubBanner });
 

@@ -16,8 +16,8 @@ interface UploadAfterSave {
   /** Whether a file is still needed: during the upload, the rider may remove it or delete the record. */
   readonly isStillNeeded?: (file: LocalMedia) => boolean;
   /**
-   * For a record that shows itself that files are missing: the error when none has arrived. When some have, there is
-   * none. All other records get one in both cases.
+   * For records that show by themselves which files are missing: riders read this only if no file has arrived. With all
+   * other records, they read an error about any missing file.
    */
   readonly noneSentText?: string;
 }

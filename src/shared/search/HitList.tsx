@@ -21,8 +21,9 @@ interface HitListProps<Item>
 }
 
 /**
- * The results of the surrounding search. Scrolls to the top when the rider has searched anew. A list whose header has the search box
- * stands alone, so that the box stays while the list waits or shows an error; others may stand in a `ConnectedSearch`.
+ * The results of the surrounding search. Scrolls to the top when the rider has searched anew. A list whose header has
+ * the search box stands alone, so that the box stays while the list waits or shows an error; others may stand in a
+ * `ConnectedSearch`.
  */
 export function HitList<Item>({
   data,

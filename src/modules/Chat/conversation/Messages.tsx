@@ -116,4 +116,5 @@ function keepEarlier(snapshot: DatabaseSnapshot, last = NO_MESSAGES): readonly K
   const start = last.findIndex(({ _id }) => _id === newest[0]?._id);
   return start > 0 ? [...last.slice(0, start), ...newest] : newest;
 }
+
 const keyOf = ({ _id }: MessageRow) => _id;

@@ -36,7 +36,7 @@ const bannerShape = { width: BANNER_WIDTH, height: BANNER_WIDTH / BANNER_IMAGE_R
 
 const texts = 'client.clubs.addEditClubScreen';
 
-/** The form that edits a club, or creates one when there is no `received` record. */
+/** The form that edits `club`, or creates a club without it. */
 export function AddEditClubComponent({ club: received }: { club?: Club }) {
   // The database may not show the rider's last edit yet.
   const club = received && withOwnWrites({ ...received, ...createForm(received) });
