@@ -1,4 +1,3 @@
-import { sendEachInOrder } from '@/api/sendInOrder';
 import { UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, LocalMedia } from '@/model/records';
 import { fileNameOf, isCopyOf } from '@/shared/media/galleryItems';
@@ -13,13 +12,6 @@ export interface PictureChanges {
   /** The cover picture. Empty for no cover, `null` if the rider has not changed it. */
   readonly cover: string | null;
 }
-
-/**
- * A queue for commands that send the whole gallery of an event. Each has to start with the result of the previous one:
- * otherwise removed pictures would return, and others would be uploaded again.
- */
-export const queueGalleryChange = (eventId: string, change: () => Promise<void>): Promise<void> =>
-  sendEachInOrder(`gallery of event ${eventId}`, change);
 
 /** The pictures that are uploaded or still uploading. */
 export const mediaOf = ({ mediaGallery }: Pick<Event, 'mediaGallery'>): readonly GalleryItem[] =>

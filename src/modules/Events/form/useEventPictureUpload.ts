@@ -4,6 +4,7 @@ import { ignoreSessionEnded } from '@/core/sessionEnded';
 import { DomainObjects, UploadStatus } from '@/model/entities';
 import type { Event, GalleryItem, MediaGallery } from '@/model/records';
 import { filterSuccessfulRemote, isCopyOf } from '@/shared/media/galleryItems';
+import { queueGallerySave } from '@/shared/media/galleryQueue';
 import type { PreparedGallery } from '@/shared/media/uploadGallery';
 import { useGalleryUpload } from '@/shared/media/useGalleryUpload';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
@@ -13,7 +14,7 @@ import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { draftKey } from '@/store/draftsSlice';
 import { useAppStore } from '@/store/hooks';
 import { createForm, draftName } from './eventForm';
-import { mediaOf, queueGalleryChange, unsentOf } from './eventPictures';
+import { mediaOf, unsentOf } from './eventPictures';
 
 /**
  * Returns a function that uploads the new pictures of a saved event, also after the form has closed. This device shows
@@ -72,7 +73,7 @@ export function useEventPictureUpload() {
       async upload() {
         const owner = { id, type: DomainObjects.Event, data: {} };
         const gallery = await uploadGallery(files, owner, showPending);
-        await queueGalleryChange(id, () => saveGallery(gallery));
+        await queueGallerySave(id, () => saveGallery(gallery));
         return gallery;
       },
     });

@@ -2,12 +2,13 @@ import { markAsUnconfirmed } from '@/api/command';
 import { createEvent, updateEvent } from '@/api/events';
 import { EventStatus } from '@/model/entities';
 import type { Event } from '@/model/records';
+import { queueGallerySave } from '@/shared/media/galleryQueue';
 import { useMyProfile } from '@/shared/profile/useMyProfile';
 import { keepSaved } from '@/shared/utilities/keepSaved';
 import { actionCreators as events, getEvent } from '@/store/domain/events';
 import { useAppStore } from '@/store/hooks';
 import { type EventForm, toChanges } from './eventForm';
-import { applyPictureChanges, mediaOf, queueGalleryChange } from './eventPictures';
+import { applyPictureChanges, mediaOf } from './eventPictures';
 
 /**
  * A subscriber that keeps saved events in the store when the map no longer needs them: only this device has their new
@@ -30,7 +31,7 @@ export function useEventSave(event: Event | undefined) {
     const { id } = form;
     const changes = { ...toChanges(form, rider), sendUpdateNotification };
     if (event)
-      return queueGalleryChange(id, async () => {
+      return queueGallerySave(id, async () => {
         const stored = getEvent(store.getState(), id);
         const { mediaGallery, kickstandsUpDate } = stored.id ? stored : event;
         const media = mediaOf({ mediaGallery });

@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { logProfileCrudEvent } from '@/core/analytics';
 import { tags } from '@/core/logger';
 import { GarageLocations } from '@/model/entities';
+import { sendAfterGallerySave } from '@/shared/media/galleryQueue';
 import { deletionOf } from '@/store/domain/deletionOf';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { useAppStore } from '@/store/hooks';
@@ -11,7 +12,6 @@ import type { RootState } from '@/store/state';
 import { deleteProduct } from './garageRequests';
 import { domainNamespace, type GarageSection, previewKey } from './garageSection';
 import { hasSummary, withoutProduct, withProduct } from './previews';
-import { sendAfterProductSave } from './productQueue';
 
 /**
  * Returns a function that deletes a product from the rider's garage at once, and restores it when the server refuses.
@@ -51,6 +51,6 @@ function deletionUpdate(
       return [storeUpdate, myProfile.updateMyProfile({ previews: { ...previews, [key]: changed } })];
     },
     send: () =>
-      sendAfterProductSave(productId, () => deleteProduct(section.productType)(productId, section.location)),
+      sendAfterGallerySave(productId, () => deleteProduct(section.productType)(productId, section.location)),
   };
 }

@@ -1,6 +1,7 @@
 import { tags } from '@/core/logger';
 import type { Product } from '@/model/records';
 import { changeCover, withCover } from '@/shared/media/galleryItems';
+import { sendAfterGallerySave } from '@/shared/media/galleryQueue';
 import { actionCreators as entities } from '@/store/domain/entityStore';
 import { actionCreators as myProfile } from '@/store/myProfile/profileSlice';
 import { type OptimisticUpdate, useOptimisticUpdate } from '@/store/optimisticUpdate';
@@ -8,7 +9,6 @@ import type { RootState } from '@/store/state';
 import { featureImage } from './garageRequests';
 import { domainNamespace, type GarageSection, previewKey } from './garageSection';
 import { withProduct } from './previews';
-import { sendAfterProductSave } from './productQueue';
 
 /**
  * Returns a function that makes one of a product's photos its cover. Resolves as `useOptimisticUpdate` does. After a
@@ -45,6 +45,6 @@ function featuredPhotoUpdate(
     },
     inRecord: { id: () => productId, change: changeCover },
     send: (mediaKey = '') =>
-      sendAfterProductSave(productId, () => featureImage(section.productType)({ productId, mediaKey })),
+      sendAfterGallerySave(productId, () => featureImage(section.productType)({ productId, mediaKey })),
   };
 }

@@ -6,13 +6,13 @@ import {
   filterSuccessfulRemote,
   isCopyOf,
 } from '@/shared/media/galleryItems';
+import { queueGallerySave } from '@/shared/media/galleryQueue';
 import { transformLocalMediaToPostableMedia } from '@/shared/media/localMedia';
 import { handleGalleryUpload, type PreparedGallery } from '@/shared/media/uploadGallery';
 import { useUploadAfterSave } from '@/shared/media/useUploadAfterSave';
 import { keepSaved } from '@/shared/utilities/keepSaved';
 import { draftKey } from '@/store/draftsSlice';
 import type { GarageSection } from '../data/garageSection';
-import { queueProductSave } from '../data/productQueue';
 import { galleryOf } from '../photos';
 import { useProductRecords } from './useProductRecords';
 import type { ProductForm } from './useProductSave';
@@ -46,7 +46,7 @@ export function useProductPhotoUpload<Type extends ProductType>(section: GarageS
 
     /** Takes over the keys that the server has given to the photos, and saves the product with them. */
     const saveWithKeys = ({ mediaGallery }: PreparedGallery) =>
-      queueProductSave(id, async () => {
+      queueGallerySave(id, async () => {
         photos = mediaGallery.media;
         const current = getProduct();
         if (!current) return;

@@ -2,10 +2,10 @@ import { logProfileCrudEvent } from '@/core/analytics';
 import { GarageLocations } from '@/model/entities';
 import type { GalleryItem, LocalMedia, Product, ProductOf, ProductType } from '@/model/records';
 import { fileNameOf } from '@/shared/media/galleryItems';
+import { queueGallerySave } from '@/shared/media/galleryQueue';
 import { keepSaved } from '@/shared/utilities/keepSaved';
 import { checkObjectsAreEqual } from '@/store/domain/checkObjectsAreEqual';
 import type { GarageSection } from '../data/garageSection';
-import { queueProductSave } from '../data/productQueue';
 import { galleryOf } from '../photos';
 import { mergeChanges } from './mergeChanges';
 import { isPending, useProductRecords } from './useProductRecords';
@@ -57,7 +57,7 @@ export function useProductSave<Type extends ProductType>(section: GarageSection<
   }
 
   return (initial: Form, edited: Form): Promise<string> =>
-    queueProductSave(edited.product.clientId, () => saveForm(initial, edited));
+    queueGallerySave(edited.product.clientId, () => saveForm(initial, edited));
 }
 
 const hasPhoto = (product: Product, photo: GalleryItem): boolean =>

@@ -46,8 +46,12 @@ export const editedPostBody = (input: PostSaveInput) => ({
   media: input.media ?? null,
   shareable: input.shareable,
   ...(input.pinned && { pinned: input.pinned }),
-  ...(input.mediaGallery && { mediaGallery: input.mediaGallery }),
+  // While files are being uploaded, only the server knows them all. It would remove those that are missing here.
+  ...(hasChangedMedia(input) && input.mediaGallery && { mediaGallery: input.mediaGallery }),
 });
+
+const hasChangedMedia = ({ localMedia = [], deletedMedia = [] }: PostSaveInput): boolean =>
+  localMedia.length + deletedMedia.length > 0;
 
 /**
  * The payload that corrects a post which the server may have saved in an earlier version. It contains every field that

@@ -6,6 +6,9 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import { I18n } from '@/localization';
 import { ActionTypes } from '@/model/commands';
+import type { Post } from '@/model/records';
+import { queueGallerySave } from '@/shared/media/galleryQueue';
+import { getPost } from '@/store/domain/posts';
 import type { RootState } from '@/store/state';
 import { actionCreators as posts } from '../postsSlice';
 import { keepUnsentMedia } from './keepUnsentMedia';
@@ -19,12 +22,28 @@ type PostStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 /**
  * Saves a new or edited post, and before that keeps its files: in a browser they would be lost if the rider closed the
  * page now, and the post would stay without them. Returns the post's id. Rejects with a message for the rider.
+ * `storeSaved` gets what the server has accepted, before another save of the same post begins.
  */
-export async function sendPost(input: PostSaveInput, store: PostStore): Promise<string> {
+export async function sendPost(
+  input: PostSaveInput,
+  store: PostStore,
+  storeSaved: (sent: PostSaveInput, id: string) => void,
+): Promise<string> {
   const { localMedia: files = [] } = input;
   const plannedId = input.id ?? input.compositionId ?? shortId();
-  const send = () =>
-    input.id ? editExistingPost({ ...input, id: input.id }) : createNewPost(plannedId, input);
+  async function send(): Promise<string> {
+    if (input.id) {
+      return queueGallerySave(input.id, async () => {
+        const edited = withCurrentGallery({ ...input, id: plannedId }, store.getState());
+        await editExistingPost(edited);
+        storeSaved(edited, plannedId);
+        return plannedId;
+      });
+    }
+    const id = await createNewPost(plannedId, input);
+    storeSaved(input, id);
+    return id;
+  }
   if (files.length === 0) return send();
 
   // From an earlier save of this post. If this one fails, only these files are still unsent.
@@ -41,6 +60,17 @@ export async function sendPost(input: PostSaveInput, store: PostStore): Promise<
     // The save has failed, or the post has another id. Otherwise the files are uploaded next.
     if (id !== plannedId) store.dispatch(posts.uploadEnded(plannedId, files, unsentBefore));
   }
+}
+
+/** An upload may have added pictures since the rider pressed the button. */
+function withCurrentGallery<Input extends PostSaveInput & { readonly id: string }>(
+  input: Input,
+  state: RootState,
+): Input {
+  const { mediaGallery }: Partial<Post> = getPost(state, input.id);
+  if (!input.mediaGallery || !mediaGallery) return input;
+  const media = mediaGallery.media?.filter(({ key }) => !input.deletedMedia?.includes(key)) ?? [];
+  return { ...input, mediaGallery: { ...mediaGallery, media } };
 }
 
 async function createNewPost(id: string, input: PostSaveInput): Promise<string> {

@@ -191,6 +191,23 @@ test('of three pictures the second is refused: the others are uploaded, and only
   expect(state().notificationBar.errorMessage).toBe('');
 });
 
+test('edits during an upload lose no new picture, and a removed one does not return', async () => {
+  const { save, state, post } = openComposer();
+  await save({ localMedia: [file('a'), file('b')] });
+  const [id = ''] = state().optimistic[PostType.Post] ?? [];
+  await until(() => expect(state().posts.uploading).toEqual([]));
+  const { mediaGallery } = post(id);
+  await save({ id, mediaGallery, localMedia: [file('c')] });
+  await save({ id, mediaGallery });
+  const removed = mediaGallery?.media[0]?.key ?? '';
+  await save({ id, mediaGallery, deletedMedia: [removed] });
+  await until(() => expect(state().posts.uploading).toEqual([]));
+  const names = [post(id), tables.posts.get(id)].map((version) =>
+    version?.mediaGallery?.media.map(({ key }) => key.at(-1)).join(''),
+  );
+  expect(names).toEqual(['bc', 'bc']);
+});
+
 test("a picture is uploaded although the response to the post's update gets lost", async () => {
   const { save, state, post } = openComposer();
   await loseResponses(ActionTypes.UPDATE_POST);

@@ -57,17 +57,17 @@ export function usePostSave(): (input: PostSaveInput) => Promise<void> {
     const input =
       info?.mediaType === UploadTypes.video ? { ...composed, media: pendingVideo(info) } : composed;
     const isNew = !input.id;
-    const id = await sendPost(input, store);
-
     const type = OptimisticallyRenderedPostTypes.find((shown) => shown === input.data.type);
-    if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
-    // The post gets itself as a subscriber: it is in no list yet, and the store would remove it with the next list that
-    // closes.
-    const stored = store.getState().domain.posts[id];
-    const saved = toStored(input, id, stored);
-    // A new video is processed by the server meanwhile.
-    if (stored?.data) keepSaved<Post>(id, stored, info ? { ...saved, media: stored.media } : saved);
-    dispatch(domainActionCreators.post.updatePost(saved, id));
+    const id = await sendPost(input, store, (sent, id) => {
+      if (isNew && type) dispatch(optimisticActionCreators.addOptimistic(type, id));
+      const stored = store.getState().domain.posts[id];
+      const saved = toStored(sent, id, stored);
+      // A new video is processed by the server meanwhile.
+      if (stored?.data) keepSaved<Post>(id, stored, info ? { ...saved, media: stored.media } : saved);
+      // The post gets itself as a subscriber: it is in no list yet, and the store would remove it with the next list that
+      // closes.
+      dispatch(domainActionCreators.post.updatePost(saved, id));
+    });
     dispatch(posts.savePostSuccess(id, localMedia));
     if (localMedia.length > 0) uploadFiles(input, id, info).catch(ignoreSessionEnded);
 
