@@ -14,6 +14,7 @@ import { contentStyle } from '@/shared/lists/listStates';
 import { useNotificationBar } from '@/shared/notificationBar/useNotificationBar';
 import type { RiderSummary } from '@/shared/profile/RiderSummary';
 import { spacing } from '@/shared/theme/sizes';
+import { cancellableRequest } from '@/shared/utilities/cancellableRequest';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { actionCreators } from '../contactsSlice';
 import { getFacebookMatches } from '../matches';
@@ -76,12 +77,21 @@ export function Facebook() {
     else setState('disconnected');
   });
   useEffect(() => {
-    const log = (error: unknown) => logger.tag('contacts').error(error);
-    getFacebookMatches().then((found) => store.dispatch(setFacebookMatches(found)), log);
     facebookLogin.getCurrentAccessToken().then(start, (error) => {
-      log(error);
+      logger.tag('contacts').error(error);
       start(null);
     });
+    const { facebookMatches } = store.getState().contacts;
+    return cancellableRequest(
+      getFacebookMatches(),
+      (found) => {
+        // A new search may have been faster, and has found more.
+        if (store.getState().contacts.facebookMatches === facebookMatches)
+          store.dispatch(setFacebookMatches(found));
+      },
+      undefined,
+      'contacts',
+    );
   }, [store]);
 
   if (state === 'loading') return <CenteredSpinner />;
