@@ -135,17 +135,19 @@ test('a reservation for an event that was cancelled meanwhile shows an error and
   screen.getByRole('button', { name: 'Going: 0' });
 });
 
-test.each([
-  ['a new one stays, since the server may not have it yet', 0, 'Stew'],
-  ['any other one is gone', HOUR, 'Looks like this Event no longer exists'],
-])('an event that the server does not find: %s', async (_, age, expected) => {
+test.each<[string, 'ada' | 'bert', number, string]>([
+  ['her own new one stays, since the server may not have it yet', 'ada', 0, 'Stew'],
+  ['her own older one is gone', 'ada', HOUR, 'Looks like this Event no longer exists'],
+  ["another rider's new one is gone", 'bert', 0, 'Looks like this Event no longer exists'],
+])('an event that the server does not find: %s', async (_, by, age, expected) => {
   allowLogged('event_not_found', '404');
-  const id = `aged-${age}`;
-  await createEvent(bert, id);
+  const owner = { ada, bert }[by];
+  const id = `${by}-${age}`;
+  await createEvent(owner, id);
   const { store } = open(id);
   await until(() => screen.getByText('Soup'));
   tables.events.delete(id);
-  const changes = { id, title: 'Stew', createdAt: Date.now() - age, ownerId: bert.id };
+  const changes = { id, title: 'Stew', createdAt: Date.now() - age, ownerId: owner.id };
   act(() => void store.dispatch(events.updateEvent(changes)));
   await act(() => refreshEvent(store, id).catch(() => {}));
   screen.getByText(expected);
