@@ -4,6 +4,7 @@ import { I18n } from '@/localization';
 import { Permissions } from '@/model/community';
 import { SignedInRoutes } from '@/model/routes';
 import { useClubPermissions } from '@/shared/clubs/useClubPermissions';
+import { DatabaseLoading } from '@/shared/components/DatabaseLoading';
 import { LineWithLeftMargin } from '@/shared/components/lines';
 import { MenuRow } from '@/shared/components/MenuRow';
 import { ThemedBackground, ThemedScrollView } from '@/shared/components/themedContainers';
@@ -27,7 +28,8 @@ export function ClubAdminLandingScreen({ route, navigation }: ScreenProps) {
 const Menu = withClubProfile<Pick<ScreenProps, 'navigation'> & { clubId: string }>(() => ({
   notFoundMessage: I18n.t('client.clubs.clubScreen.notFound'),
 }))(({ club, navigation }) => {
-  const { userPermissions } = useClubPermissions(club._id, useMyProfileId());
+  const { isLoading, userPermissions } = useClubPermissions(club._id, useMyProfileId());
+  if (isLoading) return <DatabaseLoading />;
   const { _id: clubId, owner, archived } = club;
   const rows = [
     {
