@@ -70,7 +70,8 @@ export const StyledComposeButton = styled(Touchable)<{ size: keyof typeof COMPOS
 /** The label to the left of the icon. It wraps between words, so the pill is as wide as the longest one needs. */
 export function ComposeButtonLabel({ children }: { children: string }) {
   const scale = useTextScale(LARGE_TEXT_LIMIT);
-  const longestWord = Math.max(...children.split(/\s/).map(({ length }) => length));
+  // A slash stays on the line of the word before it.
+  const longestWord = Math.max(...children.split(/\s(?!\/)/).map(({ length }) => length));
   const width = scale * Math.max(LABEL_WIDTH, longestWord * CAPITAL_WIDTH + spacing(1));
   return (
     <LabelText maxFontSizeMultiplier={LARGE_TEXT_LIMIT} style={{ width }}>
