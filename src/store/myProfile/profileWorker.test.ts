@@ -5,6 +5,7 @@ import * as pendingRequests from '@/api/pendingRequests';
 import * as profiles from '@/api/profiles';
 import { createBrumoStore } from '@/appStore';
 import { ActionTypes } from '@/model/commands';
+import { PostType } from '@/model/entities';
 import { actionCreators as auth } from '@/store/auth/authSlice';
 import type { Phone } from '../../../server/testServices';
 import { actAs } from '../../../test/actAs';
@@ -65,13 +66,16 @@ test.each([
   },
 );
 
-test('a rider who has deleted their account is marked, without an error message', async () => {
+test('a rider who has deleted their account is marked, and their posts disappear, without an error message', async () => {
   allowLogged('profile_deleted');
   const gone = await localServices.signUp('gone');
+  const data = { type: PostType.Post, text: 'Leaving soon' } as const;
+  store.dispatch(domainActionCreators.post.updatePost({ id: 'last', ownerId: gone.id, data }));
   await gone.request('DELETE v1/accounts', gone.session.user);
   const shown = bar();
   store.dispatch(requestAProfile(gone.id));
   await until(() => expect(profileOf(gone.id)).toMatchObject({ isDeleted: true }));
+  expect(store.getState().domain.posts).not.toHaveProperty('last');
   expect(bar()).toBe(shown);
 });
 

@@ -8,6 +8,7 @@ import { logger } from '@/core/logger';
 import { SessionEnded } from '@/core/sessionEnded';
 import type { RidingStyle } from '@/model/records';
 import { catchFailure } from '../catchFailure';
+import { actionCreators as posts } from '../domain/posts';
 import { actionTypeKeys, actionCreators as profiles } from '../domain/profiles';
 import { actionCreators as loading } from '../loadingSlice';
 import { actionCreators as notificationBar } from '../notificationBar/notificationBarSlice';
@@ -97,7 +98,10 @@ function* fetchRider({ profileId }: RiderRequest): SagaIterator {
     if (update) yield put(update);
   } catch (error) {
     logger.error(error);
-    if (isDeletedForGood(error)) yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
+    if (!isDeletedForGood(error)) return;
+    yield put(profiles.updateProfile({ _id: profileId, isDeleted: true }));
+    // The posts of a rider who has left disappear as those of a blocked one do.
+    yield put(posts.blocksUpdated([{ _id: profileId }]));
   }
 }
 
