@@ -55,5 +55,15 @@ it('lets two riders write to each other, also offline and while one of them read
   const read = lena.getByText('Old 20', { exact: true });
   while (!(await read.isVisible())) await lena.mouse.wheel(0, -400);
   await lena.getByRole('button', { name: 'Go to the newest message' }).click();
-  await lena.getByText('Which soap?').filter({ visible: true }).waitFor();
+  // While the list scrolls there, more arrive.
+  const newest = lena.getByText('The green one').filter({ visible: true });
+  const answer = { text: 'The green one. '.repeat(20), createdAt: Date.now(), userId: TOMAS };
+  for (const number of Array(5).keys()) {
+    await lena.waitForTimeout(50);
+    const message = { ...answer, createdAt: answer.createdAt + number, userName: 'Tomas', avatar: '' };
+    database.set(`/chats/conversations/${LENA}/${TOMAS}/late-${number}`, message);
+  }
+  await newest.nth(4).waitFor();
+  const field = lena.getByRole('textbox', { name: 'Type a message...' });
+  expect(await settledPosition(newest.last())).toBeLessThan(await settledPosition(field));
 });

@@ -214,6 +214,8 @@ export function VirtualList<Item>({
   const handleScrollEnd = useEffectEvent(() => {
     const list = metrics();
     if (!list.length || !rows.current) return;
+    // Rows that arrived meanwhile have moved the beginning away from where an animated scroll was going.
+    isAnimating.current = false;
     // A row may have grown without the ResizeObserver having fired yet.
     keepScrollPosition(list);
     if (canAnchor()) anchor.anchorToContent(list, rows.current);
