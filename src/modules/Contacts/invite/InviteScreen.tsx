@@ -85,5 +85,5 @@ export function InviteScreen({ route, navigation }: NativeStackScreenProps<Signe
 const Scene = styled(View)({ alignSelf: 'center' });
 const fade = { position: 'absolute', bottom: 0, width: '100%', height: 60 } as const;
 const Pin = styled(View)({ position: 'absolute', width: '100%', alignItems: 'center' });
-const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: 0 });
-const Footer = styled(View)({ alignItems: 'center', paddingTop: spacing(3), paddingBottom: spacing(2) });
+const Texts = styled(View)({ alignItems: 'center', padding: spacing(3), paddingBottom: spacing(1) });
+const Footer = styled(View)({ alignItems: 'center', paddingVertical: spacing(2) });
