@@ -1,4 +1,5 @@
 import { type ActionResult, createAction, pushApiAction } from '@/api/actions';
+import { isFinalRefusal } from '@/api/command';
 import { correctOlderReads, withFields } from '@/api/ownWrites';
 import { Analytics, Prefixes } from '@/core/analytics';
 import { ActionTypes } from '@/model/commands';
@@ -24,12 +25,17 @@ export function saveClub(owner: ClubUser, form: EditableClub, id?: string): Prom
 type ClubRecord = Partial<Club> & EditableClub;
 
 /** What was sent last of each club, by its id: a new banner is saved long after the form. */
-const latestRecords = new Map<string | undefined, ClubRecord>();
+const latestRecords = new Map<string | undefined, ClubRecord | undefined>();
 
 export async function updateClub(user: ClubUser, club: ClubRecord): Promise<ActionResult> {
+  const previous = latestRecords.get(club._id);
   latestRecords.set(club._id, club);
   events.update().sendWithParameters(toEventParameters(user, club));
-  const result = await createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club));
+  const result = await createAction(ActionTypes.UPDATE_CLUB, withoutEmptyOwner(club)).catch((error) => {
+    // A banner that is saved later must not bring along what the server has refused.
+    if (isFinalRefusal(error) && latestRecords.get(club._id) === club) latestRecords.set(club._id, previous);
+    throw error;
+  });
   const { clubBanner } = club;
   const saved = { ...createForm(club), ...(clubBanner && { clubBanner }) };
   // The next edit sends the whole record: begun before the database shows this one, it would undo it.
